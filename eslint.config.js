@@ -1,0 +1,42 @@
+import vue from 'eslint-plugin-vue'
+import { defineConfig } from 'eslint/config'
+import tseslint from 'typescript-eslint'
+
+/** Imports go down only: features, components, shell, runtime. */
+const keepOut = (files, ...above) => ({
+  files: [files],
+  rules: { 'no-restricted-imports': ['error', { patterns: above }] },
+})
+
+const otherPages = {
+  regex: '^@/features/.+\\.vue$|^@/features/.+/pages$',
+  message: "Nobody imports another feature's pages.",
+}
+const components = { regex: '^@/components/', message: 'Components stand on the shell, not under it.' }
+const farming = { regex: '^@/(shell|features|components)/', message: 'The runtime knows nothing of farming.' }
+
+export default defineConfig(
+  { ignores: ['dist', 'data', 'walk', 'src/vant-components.d.ts'] },
+  tseslint.configs.recommended,
+  vue.configs['flat/recommended'],
+  {
+    files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: tseslint.parser } },
+    rules: {
+      // Prettier lays the templates out.
+      'vue/max-attributes-per-line': 'off',
+      'vue/singleline-html-element-content-newline': 'off',
+      'vue/multiline-html-element-content-newline': 'off',
+      'vue/html-self-closing': 'off',
+      'vue/html-indent': 'off',
+      'vue/html-closing-bracket-newline': 'off',
+      'vue/require-default-prop': 'off',
+      'vue/multi-word-component-names': 'off',
+    },
+  },
+  { rules: { 'no-undef': 'off' } },
+  keepOut('src/runtime/**', farming),
+  keepOut('src/shell/**', components, otherPages),
+  keepOut('src/components/**', otherPages),
+  keepOut('src/features/**', otherPages),
+)

@@ -1,0 +1,28 @@
+// Runs before anything is installed, so it needs nothing but Node.js.
+import { execFileSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+
+const run = (command, ...words) => execFileSync(command, words, { stdio: ['ignore', 2, 2] })
+
+const stamp = 'node_modules/.installed'
+const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
+if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
+  run('npm', 'ci', '--no-audit', '--no-fund')
+  writeFileSync(stamp, wanted)
+}
+
+if (process.argv.includes('--browser') && !process.env.CHROMIUM && !isThere('chromium')) {
+  if (process.getuid?.() !== 0) throw new Error('Install Chromium, or name yours in CHROMIUM')
+  run('apt-get', 'update')
+  run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
+}
+
+function isThere(command) {
+  try {
+    execFileSync('which', [command])
+    return true
+  } catch {
+    return false
+  }
+}

@@ -1,0 +1,55 @@
+import type { Operation, ReplyEnvelope } from '../src/shell/operation'
+import type { Database } from './database'
+import type { Session } from './session'
+
+/** What a request carries: texts, or the records and lists of a POST. What wasn't sent reads as ''. */
+export type Received<Fields> = { [Name in keyof Fields]-?: Fields[Name] extends object ? Fields[Name] : string }
+
+export interface Question<Fields, Personal> {
+  fields: Received<Fields>
+  /** From the session, never from the request. */
+  user: Personal extends true ? number : number | null
+  session: Session
+  db: Database
+}
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- each answer knows its own operation's types
+type AnyOperation = Operation<any, any>
+
+type QuestionOf<Asked> =
+  Asked extends Operation<infer Fields, unknown, infer Personal> ? Question<Fields, Personal> : never
+
+type GivenTo<Asked> =
+  Asked extends Operation<unknown, infer Reply>
+    ? Reply extends ReplyEnvelope<infer Result>
+      ? Result | ''
+      : Reply
+    : never
+
+export interface Answer {
+  operation: AnyOperation
+  give: (question: never) => unknown
+}
+
+/** Answers an operation with its result, which the reply envelope carries under code 1. */
+export const answer = <Asked extends AnyOperation>(
+  operation: Asked,
+  give: (question: QuestionOf<Asked>) => GivenTo<Asked> | Promise<GivenTo<Asked>>,
+): Answer => ({ operation, give })
+
+/** Thrown to answer with another code than 1, and a message that the app may show. */
+export class Refusal extends Error {
+  constructor(
+    readonly code: number,
+    message = '',
+    readonly status: 200 | 400 | 401 | 403 | 404 | 429 = 200,
+  ) {
+    super(message)
+  }
+}
+
+/** An id or a count as it came in a field; anything else is no request that the app would send. */
+export function wholeNumber(text: string): number {
+  if (!/^\d{1,9}$/.test(text)) throw new Refusal(0, '请求有误', 400)
+  return Number(text)
+}

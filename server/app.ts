@@ -1,0 +1,21 @@
+import { Hono } from 'hono'
+import { compress } from 'hono/compress'
+import { HTTPException } from 'hono/http-exception'
+import type { Database } from './database'
+import { loadAnswers } from './features'
+import { answerOperations } from './operations'
+import { fromOurOwnSite } from './ownSite'
+
+/** Everything that the servers answer, but for the files of the app itself. */
+export async function createServers(db: Database) {
+  const app = new Hono()
+  app.use(compress())
+  app.use(fromOurOwnSite)
+  app.route('/', answerOperations(await loadAnswers(), db))
+  app.onError((error, request) => {
+    if (error instanceof HTTPException) return error.getResponse()
+    console.error(`应答出错：${request.req.method} ${request.req.path}`, error)
+    return request.json({ code: 0, msg: '服务器出错了，请稍后重试', result: '' }, 500)
+  })
+  return app
+}

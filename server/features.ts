@@ -1,0 +1,22 @@
+import { existsSync, readdirSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Answer } from './answer'
+import type { Database } from './database'
+
+const folder = join(import.meta.dirname, 'features')
+
+/** The file of this name from every feature that has one. */
+function fromEachFeature<Module>(file: string): Promise<Module[]> {
+  const paths = readdirSync(folder).map((feature) => join(folder, feature, file))
+  return Promise.all(paths.filter(existsSync).map((path) => import(path) as Promise<Module>))
+}
+
+export async function loadAnswers(): Promise<Answer[]> {
+  const features = await fromEachFeature<{ answers: Answer[] }>('answers.ts')
+  return features.flatMap(({ answers }) => answers)
+}
+
+export async function loadDemos(): Promise<((db: Database) => Promise<void>)[]> {
+  const features = await fromEachFeature<{ fill: (db: Database) => Promise<void> }>('demo.ts')
+  return features.map(({ fill }) => fill)
+}

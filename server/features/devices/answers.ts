@@ -1,0 +1,4 @@
+import { listCameras } from '../../../src/features/devices/operations'
+import { answer } from '../../answer'
+
+export const answers = [answer(listCameras, () => ({ qingliaoInfo: [] }))]

@@ -1,0 +1,81 @@
+import { Hono, type Context } from 'hono'
+import { bodyLimit } from 'hono/body-limit'
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { bases } from '../src/shell/settings'
+import { Refusal, type Answer } from './answer'
+import type { Database } from './database'
+import { readSession } from './session'
+
+type Values = Record<string, unknown>
+
+/** Finds the answer to each request of the app: by its path, and by its key where several share one. */
+export function answerOperations(answers: Answer[], db: Database) {
+  const app = new Hono()
+  const byAddress = new Map<string, Answer>()
+
+  for (const answer of answers) {
+    const { server, path, key } = answer.operation
+    const address = bases[server] + path
+    const name = nameOf(address, key)
+    if (byAddress.has(name)) throw new Error(`Two answers to ${name}`)
+    byAddress.set(name, answer)
+    app.on(['GET', 'POST'], address, (request) => respond(request, address))
+  }
+
+  async function respond(request: Context, path: string) {
+    const values = await receive(request)
+    const answer = byAddress.get(nameOf(path, values.key)) ?? byAddress.get(nameOf(path))
+    return answer ? reply(request, answer, values) : unanswered(request, values)
+  }
+
+  async function reply(request: Context, { operation, give }: Answer, values: Values) {
+    const session = await readSession(request, db)
+    try {
+      if (operation.personal) demandOwner(session.user, values[operation.user!])
+      const result = await give({ fields: orEmpty(values), user: session.user, session, db } as never)
+      return request.json(operation.bare ? result : { code: 1, msg: '', result })
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error
+      return request.json({ code: error.code, msg: error.message, result: '' }, error.status)
+    }
+  }
+
+  for (const base of Object.values(bases)) {
+    app.use(`${base}/*`, bodyLimit({ maxSize: 15 * 1024 * 1024 }))
+    app.all(`${base}/*`, async (request) => unanswered(request, await receive(request)))
+  }
+  return app
+}
+
+const nameOf = (address: string, key?: unknown) => (key === undefined ? address : `${address} key=${key}`)
+
+/** The request names a user, but the session decides who asks. */
+function demandOwner(user: number | null, named: unknown) {
+  if (user === null) throw new Refusal(0, '请先登录', 401)
+  if (String(named) !== String(user)) throw new Refusal(0, '无权访问', 403)
+}
+
+async function receive(request: Context): Promise<Values> {
+  const { req } = request
+  const inBody = req.method === 'POST' ? await readBody(request) : {}
+  const values = { ...req.query(), ...req.param(), ...inBody }
+  return Object.fromEntries(Object.entries(values).map(([name, value]) => [name, asReceived(value)]))
+}
+
+async function readBody({ req }: Context): Promise<Values> {
+  if (!req.header('content-type')?.includes('json')) return req.parseBody()
+  const body: unknown = await req.json().catch(() => undefined)
+  return typeof body === 'object' && body !== null ? (body as Values) : {}
+}
+
+/** A number arrives as its digits however it was sent, so that a GET and a POST read alike. */
+const asReceived = (value: unknown) => (typeof value === 'object' && value !== null ? value : String(value ?? ''))
+
+const orEmpty = (values: Values) =>
+  new Proxy(values, { get: (all, name: string) => (Object.hasOwn(all, name) ? all[name] : '') })
+
+function unanswered(request: Context, values: Values) {
+  const name = nameOf(request.req.path, values.key)
+  console.error(`没有应答：${request.req.method} ${name}`)
+  return request.json({ code: 0, msg: '服务暂未开放', result: '' }, 501 as ContentfulStatusCode)
+}

@@ -1,0 +1,23 @@
+import { randomBytes, scrypt, timingSafeEqual, type ScryptOptions } from 'node:crypto'
+
+const cost: ScryptOptions = { N: 2 ** 15, r: 8, p: 1, maxmem: 64 * 1024 * 1024 }
+
+const derive = (password: string, salt: Buffer) =>
+  new Promise<Buffer>((resolve, reject) => {
+    scrypt(password, salt, 32, cost, (error, key) => (error ? reject(error) : resolve(key)))
+  })
+
+/** A salted slow hash, as salt and key in one text. */
+export async function hashPassword(password: string): Promise<string> {
+  const salt = randomBytes(16)
+  const key = await derive(password, salt)
+  return `${salt.toString('base64')}.${key.toString('base64')}`
+}
+
+const nobody = `${randomBytes(16).toString('base64')}.${randomBytes(32).toString('base64')}`
+
+/** Takes as long for an account that doesn't exist, so that the time tells nobody which phones are known. */
+export async function isPassword(password: string, hash: string | null | undefined): Promise<boolean> {
+  const [salt, key] = (hash ?? nobody).split('.').map((part) => Buffer.from(part, 'base64'))
+  return timingSafeEqual(await derive(password, salt!), key!)
+}

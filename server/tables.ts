@@ -1,0 +1,26 @@
+import { index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+
+/** Whom the servers know; what belongs to somebody refers to this table. */
+export const users = pgTable('users', {
+  /** The people of the demo data stand below 100101. */
+  id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 100101 }),
+  /** Missing as long as an account that came from a login provider has none bound. */
+  phone: text().unique(),
+  /** A salted slow hash. */
+  password: text(),
+  name: text().notNull(),
+  createdAt: timestamp({ withTimezone: true }).notNull(),
+})
+
+/** One signed-in browser or phone. Only a digest of its cookie is kept. */
+export const sessions = pgTable(
+  'sessions',
+  {
+    digest: text().primaryKey(),
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    lastUsed: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.userId)],
+)

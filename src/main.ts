@@ -1,0 +1,23 @@
+import { startApp } from './runtime/app'
+import { registerTabs } from './runtime/pages/tabs'
+import { setAppWindow } from './runtime/window/appWindow'
+import PageHead from './shell/PageHead.vue'
+import { tabs } from './shell/tabs'
+import './shell/theme.css'
+import './pages'
+
+setAppWindow({ title: '稷岚', barColor: '#20D3B3', background: '#F8F8F8' })
+registerTabs(tabs)
+
+await startApp(
+  document.getElementById('app')!,
+  {
+    launch: () => console.log('App 已启动'),
+    show: () => console.log('目前处于激活窗口'),
+    hide: () => console.log('目前处于隐藏窗口'),
+    error: (error) => console.error('**************** 已捕获错误信息 ****************', error),
+  },
+  { PageHead },
+)
+
+document.getElementById('launch')?.remove()

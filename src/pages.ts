@@ -1,0 +1,6 @@
+import { registerPages, type PageRecords } from '@/runtime/pages/registry'
+
+/** Every feature's pages. Registering a route twice throws, which also ends a build. */
+const features = import.meta.glob<{ pages: PageRecords }>('./features/*/pages.ts', { eager: true })
+
+for (const { pages } of Object.values(features)) registerPages(pages)

@@ -1,0 +1,40 @@
+import { createApp, type Component } from 'vue'
+import { tell } from './pages/events'
+import { currentPage, startPages } from './pages/stack'
+import { RequestFailed } from './phone/http'
+import PhoneScreen from './window/PhoneScreen.vue'
+
+/** What happens to the app as a whole. */
+export interface AppHooks {
+  launch?: () => void
+  show?: () => void
+  hide?: () => void
+  error?: (error: unknown) => void
+}
+
+/** Puts the app on the screen; its components can be placed on any page without an import. */
+export async function startApp(screen: Element, hooks: AppHooks, components: Record<string, Component> = {}) {
+  const app = createApp(PhoneScreen)
+  for (const [name, component] of Object.entries(components)) app.component(name, component)
+
+  const caught = (error: unknown) => {
+    // A page that has nothing to say about a failed request stays as it was.
+    if (!(error instanceof RequestFailed)) hooks.error?.(error)
+  }
+  app.config.errorHandler = caught
+  window.addEventListener('unhandledrejection', (event) => {
+    event.preventDefault()
+    caught(event.reason)
+  })
+  document.addEventListener('visibilitychange', () => {
+    const event = document.hidden ? 'hide' : 'show'
+    hooks[event]?.()
+    void tell(currentPage(), event)
+  })
+
+  app.mount(screen)
+  hooks.launch?.()
+  hooks.show?.()
+  await startPages()
+  return app
+}

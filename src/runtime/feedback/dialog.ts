@@ -1,0 +1,59 @@
+import { reactive, shallowReactive } from 'vue'
+
+export interface Question {
+  title?: string
+  text: string
+  confirmText?: string
+  confirmColor?: string
+  /** Without it the question can only be confirmed. */
+  cancelText?: string
+}
+
+export interface OpenDialog extends Question {
+  answer: (confirmed: boolean) => void
+}
+
+export interface OpenSheet {
+  choices: string[]
+  answer: (index: number | undefined) => void
+}
+
+export interface WaitingDialog {
+  title: string
+  close: () => void
+}
+
+/** What waits for an answer; the first of each is on the screen. */
+export const dialogs = shallowReactive<OpenDialog[]>([])
+export const sheets = shallowReactive<OpenSheet[]>([])
+export const waitingDialogs = reactive<WaitingDialog[]>([])
+
+/** Asks with two buttons; true when the user confirmed. */
+export const confirm = (question: Question) => ask({ title: '提示', cancelText: '取消', ...question })
+
+/** Says something that the user closes with the one button. */
+export const tellUser = (text: string, title?: string) => ask({ text, title })
+
+const ask = (question: Question): Promise<boolean> =>
+  untilAnswered(dialogs, (answer: (confirmed: boolean) => void) => ({ ...question, answer }))
+
+/** Offers a list at the bottom of the screen; gives the chosen place in it, or nothing when it was closed. */
+export const choose = (choices: string[]): Promise<number | undefined> =>
+  untilAnswered(sheets, (answer: (index: number | undefined) => void) => ({ choices, answer }))
+
+/** A dialog that only its opener changes and closes, for work that takes a while. */
+export function openWaitingDialog(title: string): WaitingDialog {
+  const dialog = reactive({ title, close: () => void waitingDialogs.splice(waitingDialogs.indexOf(dialog), 1) })
+  waitingDialogs.push(dialog)
+  return dialog
+}
+
+function untilAnswered<Answer, Open>(open: Open[], describe: (answer: (answer: Answer) => void) => Open) {
+  return new Promise<Answer>((resolve) => {
+    const entry = describe((answer) => {
+      open.splice(open.indexOf(entry), 1)
+      resolve(answer)
+    })
+    open.push(entry)
+  })
+}

@@ -1,0 +1,63 @@
+import { inject, type InjectionKey } from 'vue'
+import type { Query } from './link'
+import type { OpenPage } from './stack'
+
+/** What happens to a page while it is open. Its setup is its load: there the query is at hand already. */
+export interface PageEvents {
+  /** The page comes into view: first after it was opened, then whenever what covered it has gone. */
+  show: () => unknown
+  /** The page stands for the first time. */
+  ready: () => unknown
+  /** Another page covers this one, or the whole app goes to the background. */
+  hide: () => unknown
+  /** The page closes. What it hands back now reaches the page below before that one shows. */
+  unload: () => unknown
+  /** The refresh indicator turns until the returned promise has ended. */
+  pullDownRefresh: () => unknown
+  reachBottom: () => unknown
+  scroll: (top: number) => unknown
+  titleBarButton: (index: number) => unknown
+  searchFieldTap: () => unknown
+  searchFieldInput: (text: string) => unknown
+}
+
+export type PageListeners = { [Event in keyof PageEvents]?: PageEvents[Event][] }
+
+export const thisPage: InjectionKey<OpenPage> = Symbol('the page that a component stands on')
+
+/** The page that the calling component stands on. */
+export function usePage(): OpenPage {
+  const page = inject(thisPage)
+  if (!page) throw new Error('Only what stands on a page can ask for it')
+  return page
+}
+
+export const usePageQuery = (): Query => usePage().query
+
+const listenTo =
+  <Event extends keyof PageEvents>(event: Event) =>
+  (listener: PageEvents[Event]) => {
+    const listeners = usePage().listeners
+    ;((listeners[event] ??= []) as PageEvents[Event][]).push(listener)
+  }
+
+export const onPageShow = listenTo('show')
+export const onPageReady = listenTo('ready')
+export const onPageHide = listenTo('hide')
+export const onPageUnload = listenTo('unload')
+export const onPullDownRefresh = listenTo('pullDownRefresh')
+export const onReachBottom = listenTo('reachBottom')
+export const onPageScroll = listenTo('scroll')
+export const onTitleBarButton = listenTo('titleBarButton')
+export const onSearchFieldTap = listenTo('searchFieldTap')
+export const onSearchFieldInput = listenTo('searchFieldInput')
+
+/** Tells a page what happened to it; ends when all that the page does about it has ended. */
+export async function tell<Event extends keyof PageEvents>(
+  page: OpenPage | undefined,
+  event: Event,
+  ...details: Parameters<PageEvents[Event]>
+) {
+  const listeners = (page?.listeners[event] ?? []) as ((...details: unknown[]) => unknown)[]
+  await Promise.all(listeners.map((listener) => listener(...details)))
+}

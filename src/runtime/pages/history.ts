@@ -1,0 +1,77 @@
+import { readLink, writeLink, type Target } from './link'
+import { entryPage, isTab } from './tabs'
+
+/** Where one open page is found again. */
+export interface Address extends Target {
+  id?: number
+}
+
+/**
+ * The stacks to which the browser's entries lead, up to the current entry. Every entry remembers the whole stack
+ * as it was there, so the back button, a phone's back gesture and a reload all find the pages that the user saw.
+ */
+let trail: Address[][] = [[]]
+
+/** Set while the app itself moves through the browser's entries. */
+let arrived: (() => void) | undefined
+
+/** The pages to open first; `move` learns of the pages to which the user steps later. */
+export function startHistory(move: (pages: Address[]) => void): Address[] {
+  window.addEventListener('popstate', ({ state }) => {
+    if (arrived) return arrived()
+    const pages = remembered(state) ?? [addressedPage()]
+    trail = trailTo(pages)
+    move(pages)
+  })
+  const pages = remembered(history.state)
+  if (pages) trail = trailTo(pages)
+  return pages ?? [addressedPage()]
+}
+
+/** Makes the browser's entries lead to the pages that are open now. */
+export async function followPages(pages: readonly Address[]) {
+  const next = trailTo(pages.map(({ id, route, query }) => ({ id, route, query })))
+  const changed = next.findIndex((place, index) => !isSame(place, trail[index]))
+  const from = changed < 0 ? next.length - 1 : changed
+  const stepsBack = trail.length - 1 - from
+  trail = next
+  if (stepsBack > 0) await travel(-stepsBack)
+  next.slice(from).forEach((place, index) => {
+    const write = index === 0 && stepsBack >= 0 ? 'replaceState' : 'pushState'
+    history[`${write}`]({ pages: place }, '', `#${writeLink(place.at(-1)!)}`)
+  })
+}
+
+/** Below a page that was opened by itself lies the entry page, where its back button leads. */
+function trailTo(pages: Address[]): Address[][] {
+  const stacks = pages.map((_, index) => pages.slice(0, index + 1))
+  return isTab(pages[0]?.route) ? stacks : [[{ route: entryPage(), query: {} }], ...stacks]
+}
+
+function isSame(place: Address[], other: Address[] | undefined) {
+  return (
+    place.length === other?.length &&
+    place.every(({ id, route }, index) => id === other[index]?.id && route === other[index]?.route)
+  )
+}
+
+const remembered = (state: { pages?: Address[] } | null) => state?.pages
+
+function addressedPage(): Address {
+  const link = location.hash.slice(1)
+  return link.length > 1 ? readLink(link) : { route: entryPage(), query: {} }
+}
+
+function travel(steps: number): Promise<void> {
+  return new Promise((resolve) => {
+    const arrive = () => {
+      clearTimeout(giveUp)
+      arrived = undefined
+      resolve()
+    }
+    // A browser that has dropped its older entries never arrives.
+    const giveUp = setTimeout(arrive, 300)
+    arrived = arrive
+    history.go(steps)
+  })
+}

@@ -1,0 +1,156 @@
+import { markRaw, nextTick, shallowReactive, shallowRef, type Component } from 'vue'
+import { toast } from '../feedback/toast'
+import { tell, type PageListeners } from './events'
+import { followPages, startHistory, type Address } from './history'
+import { readLink, type Query, type QueryValues, type Target } from './link'
+import NoPage from './NoPage.vue'
+import { findPage, type WindowSettings } from './registry'
+import { entryPage, isTab } from './tabs'
+
+/** A page that lives: the current one, one that waits below it, or the tab that isn't shown. */
+export interface OpenPage {
+  readonly id: number
+  readonly route: string
+  readonly query: Query
+  readonly window: WindowSettings
+  readonly view: Component
+  /** The title in the bar; a page may change it while it is open. */
+  title: string | undefined
+  readonly listeners: PageListeners
+  readonly accepts: Map<string, (value: unknown) => void>
+}
+
+/** From the bottom up; the last one is the page that the user sees. */
+const stack = shallowRef<OpenPage[]>([])
+/** A tab page lives on while the other tab is shown. */
+const otherTab = shallowRef<OpenPage>()
+
+export const livePages = () => [...(otherTab.value ? [otherTab.value] : []), ...stack.value]
+export const openPages = () => stack.value
+export const currentPage = () => stack.value.at(-1)
+export const pageBelow = (page: OpenPage) => stack.value[stack.value.indexOf(page) - 1]
+
+/** Opens a page on top of the current one. False when the app has no such page or it can't be loaded. */
+export const openPage = (link: string, values?: QueryValues) => change(link, values, (page) => [...stack.value, page])
+
+/** Opens a page in place of the current one. */
+export const replacePage = (link: string, values?: QueryValues) =>
+  change(link, values, (page) => [...stack.value.slice(0, -1), page])
+
+/** Opens a page and closes all others. */
+export const relaunch = (link: string, values?: QueryValues) => change(link, values, (page) => [page])
+
+/** Shows one of the two tabs, and closes what lies over them. */
+export async function switchTab(link: string): Promise<boolean> {
+  const { route } = readLink(link, currentPage()?.route)
+  if (!isTab(route)) return false
+  const living = livePages().find((page) => page.route === route)
+  return living ? inTurn(() => settle([living])) : relaunch(link)
+}
+
+/** Closes as many pages as are asked for, down to the lowest; from a lone page it leads to the entry page. */
+export const goBack = (pages = 1): Promise<boolean> =>
+  inTurn(async () => {
+    const { length } = stack.value
+    if (length > 1) return settle(stack.value.slice(0, Math.max(1, length - pages)))
+    if (isTab(stack.value[0]?.route)) return false
+    const entry = await standUp({ route: entryPage(), query: {} })
+    return entry ? settle([entry]) : false
+  })
+
+/** Brings the pages back that the browser remembers, or opens the one that its address names. */
+export const startPages = () => {
+  const first = startHistory((pages) => void inTurn(() => restore(pages)))
+  return inTurn(() => restore(first))
+}
+
+async function restore(addresses: Address[]): Promise<boolean> {
+  const pages = await Promise.all(addresses.map((address) => findLiving(address) ?? standUp(address, address.id)))
+  const standing = pages.filter((page) => page !== undefined)
+  return settle(standing.length ? standing : [pageFor(addresses.at(-1)!, NoPage)])
+}
+
+const findLiving = ({ id, route }: Address) => livePages().find((page) => page.id === id && page.route === route)
+
+let turn: Promise<unknown> = Promise.resolve()
+const opening = new Map<string, Promise<boolean>>()
+
+/** Pages change one step at a time, however fast the taps come. */
+function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
+  const result = turn.then(step)
+  turn = result.catch(() => undefined)
+  return result
+}
+
+function change(link: string, values: QueryValues | undefined, arrange: (page: OpenPage) => OpenPage[]) {
+  const target = readLink(link, currentPage()?.route, values)
+  const name = JSON.stringify(target)
+  // A second tap while the page is still on its way over a thin network asks for the same page again.
+  const underWay = opening.get(name)
+  if (underWay) return underWay
+  const opened = inTurn(async () => {
+    const page = await standUp(target)
+    return page ? settle(arrange(page)) : false
+  }).finally(() => opening.delete(name))
+  opening.set(name, opened)
+  return opened
+}
+
+async function standUp(target: Target, id?: number): Promise<OpenPage | undefined> {
+  const record = findPage(target.route)
+  if (!record) {
+    toast('该页面暂未开放')
+    return undefined
+  }
+  try {
+    const { default: view } = await record.page()
+    return pageFor(target, view, record, id)
+  } catch (error) {
+    console.warn('页面加载失败', target.route, error)
+    toast('网络连接失败，请稍后重试')
+    return undefined
+  }
+}
+
+let lastId = 0
+
+function pageFor({ route, query }: Target, view: Component, record: WindowSettings = {}, id = lastId + 1): OpenPage {
+  lastId = Math.max(lastId, id)
+  const { title } = record
+  return shallowReactive({
+    id,
+    route,
+    query,
+    window: record,
+    view: markRaw(view),
+    title,
+    listeners: {},
+    accepts: new Map(),
+  })
+}
+
+/** Makes these the open pages, and tells each page what that means for it. */
+async function settle(next: OpenPage[]): Promise<boolean> {
+  const before = currentPage()
+  const bottom = next[0]?.route
+  const parked = livePages().find((page) => isTab(page.route) && page.route !== bottom && isTab(bottom))
+  const closing = livePages().filter((page) => !next.includes(page) && page !== parked)
+
+  if (before && before !== next.at(-1) && !closing.includes(before)) void tell(before, 'hide')
+  for (const page of closing.reverse()) void tell(page, 'unload')
+  otherTab.value = parked
+  stack.value = next
+  await nextTick()
+
+  const current = currentPage()!
+  if (current !== before) {
+    const isNew = !stoodBefore.has(current)
+    stoodBefore.add(current)
+    void tell(current, 'show')
+    if (isNew) void tell(current, 'ready')
+  }
+  await followPages(next)
+  return true
+}
+
+const stoodBefore = new WeakSet<OpenPage>()

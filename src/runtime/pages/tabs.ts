@@ -1,0 +1,14 @@
+export interface Tab {
+  text: string
+  route: string
+  icon: string
+  selectedIcon: string
+}
+
+let tabs: Tab[] = []
+
+/** The tab bar's pages; the first is the page on which the app opens. */
+export const registerTabs = (registered: Tab[]) => (tabs = registered)
+export const registeredTabs = () => tabs
+export const entryPage = () => tabs[0]!.route
+export const isTab = (route: string | undefined) => tabs.some((tab) => tab.route === route)

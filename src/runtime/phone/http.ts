@@ -1,0 +1,61 @@
+/** Requests, uploads and downloads all give up after this time. */
+export const networkTimeout = 60_000
+
+export type Fields = Record<string, unknown>
+
+export interface Response<Data> {
+  statusCode: number
+  data: Data
+}
+
+/** No usable answer: none at all, or, where the caller insists on success, one with another status. */
+export class RequestFailed extends Error {
+  constructor(readonly response?: Response<unknown>) {
+    super(response ? `The server answered ${response.statusCode}` : 'The server could not be reached')
+  }
+
+  get statusCode() {
+    return this.response?.statusCode
+  }
+}
+
+export interface Request {
+  method: 'GET' | 'POST'
+  address: string
+  /** A GET carries them in its query, a POST as one JSON object in its body. */
+  fields?: Fields
+  headers?: Record<string, string>
+}
+
+/** Gives the answer whatever its status; fails only when there is none. */
+export async function request<Data>({ method, address, fields = {}, headers }: Request): Promise<Response<Data>> {
+  const isGet = method === 'GET'
+  return answerOf<Data>(isGet ? withQuery(address, fields) : address, {
+    method,
+    headers: isGet ? headers : { 'Content-Type': 'application/json', ...headers },
+    body: isGet ? undefined : JSON.stringify(fields),
+  })
+}
+
+async function answerOf<Data>(address: string, init: RequestInit): Promise<Response<Data>> {
+  try {
+    const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(networkTimeout) })
+    return { statusCode: answer.status, data: readBody(await answer.text()) as Data }
+  } catch {
+    throw new RequestFailed()
+  }
+}
+
+function withQuery(address: string, fields: Fields): string {
+  const query = new URLSearchParams()
+  for (const [name, value] of Object.entries(fields)) query.set(name, String(value ?? ''))
+  return query.size ? `${address}?${query}` : address
+}
+
+function readBody(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}

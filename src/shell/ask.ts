@@ -1,0 +1,61 @@
+import { tell } from '@/runtime/pages/events'
+import { currentPage } from '@/runtime/pages/stack'
+import { request, RequestFailed, type Fields as AnyFields, type Response } from '@/runtime/phone/http'
+import type { Operation } from './operation'
+import { bases } from './settings'
+import { $getUid, forgetUser } from './user'
+
+/** An operation without fields of its own is asked without a second argument. */
+type FieldsOf<Fields> = Record<never, never> extends Fields ? [fields?: Fields] : [fields: Fields]
+
+/** Asks a server as the operation declares it. Fails only when no answer comes. */
+export const ask = <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
+  send<Reply>(operation, operation.method ?? 'GET', fields)
+
+/** The device pages' client: it marks its requests, and any status but 200 is a failure. */
+export const $http = {
+  get: <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
+    insist(send<Reply>(operation, 'GET', fields, { a: '1' })),
+  post: <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
+    insist(send<Reply>(operation, 'POST', fields, { a: '1' })),
+}
+
+async function insist<Reply>(answer: Promise<Response<Reply>>) {
+  const response = await answer
+  if (response.statusCode !== 200) throw new RequestFailed(response)
+  return response
+}
+
+async function send<Reply>(
+  operation: Operation<unknown, Reply>,
+  method: 'GET' | 'POST',
+  given: object = {},
+  headers?: Record<string, string>,
+): Promise<Response<Reply>> {
+  const { key, user, untimed, server, path } = operation
+  const fields: AnyFields = {
+    ...(key === undefined ? {} : { key }),
+    ...(user ? { [user]: $getUid() } : {}),
+    ...given,
+    ...(untimed ? {} : { t: Date.now() }),
+  }
+  const address = bases[server] + fillPath(path, fields)
+  const response = await request<Reply>({ method, address, fields, headers })
+  if (response.statusCode === 401) goOnAsGuest()
+  return response
+}
+
+function fillPath(path: string, fields: AnyFields): string {
+  return path.replace(/:(\w+)/g, (_, name: string) => {
+    const value = String(fields[name] ?? '')
+    delete fields[name]
+    return encodeURIComponent(value)
+  })
+}
+
+/** The server no longer knows the session, so the page shows again, this time to nobody in particular. */
+function goOnAsGuest() {
+  if (!$getUid()) return
+  forgetUser()
+  void tell(currentPage(), 'show')
+}

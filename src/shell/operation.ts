@@ -1,0 +1,50 @@
+/** Open to the servers as well: both sides read the same declaration of an operation. */
+
+/** The product's servers and the services beside them; settings.ts says where each one is. */
+export type ServerName = 'app' | 'iot' | 'field' | 'mall' | 'registration' | 'phone'
+
+export interface OperationAddress {
+  server: ServerName
+  /** Below the server's base address. A part like ":code" is filled with the field of that name. */
+  path: string
+  /** Sent exactly as declared: '000' stays three zeros. */
+  key?: number | string
+  method?: 'GET' | 'POST'
+  /** Most operations carry the time under `t`. */
+  untimed?: true
+}
+
+/** The reply of nearly every operation: 1 is success, `msg` is for the user, `result` is '' when there is nothing. */
+export interface ReplyEnvelope<Result> {
+  code: number
+  msg: string
+  result: Result | ''
+}
+
+export interface Operation<Fields, Reply, Personal extends boolean = boolean> extends OperationAddress {
+  /** The field that names the signed-in user: the app fills it in, and the server holds it against the session. */
+  user?: string
+  personal: Personal
+  bare: boolean
+  /** Only there for the types. */
+  readonly types?: { fields: Fields; reply: Reply }
+}
+
+export type NoFields = Record<never, never>
+
+/** An operation on what belongs to the signed-in user; nobody else is answered. */
+export const personalOperation = <Fields, Result>(
+  address: OperationAddress & { user: string },
+): Operation<Fields, ReplyEnvelope<Result>, true> => ({ ...address, personal: true, bare: false })
+
+/** An operation that anybody may ask, signed in or not. */
+export const openOperation = <Fields, Result>(
+  address: OperationAddress & { user?: string },
+): Operation<Fields, ReplyEnvelope<Result>, false> => ({ ...address, personal: false, bare: false })
+
+/** An open operation whose reply is the record itself, without an envelope. */
+export const bareOperation = <Fields, Reply>(address: OperationAddress): Operation<Fields, Reply, false> => ({
+  ...address,
+  personal: false,
+  bare: true,
+})

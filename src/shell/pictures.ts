@@ -1,0 +1,14 @@
+import { $QiNiuimgServer, $QiNiuimgServerGeSi, $QiNiuimgServerSuoLueTu } from './settings'
+
+/** One stored picture name, or several joined with ",". */
+export type PictureNameList = string
+
+export const pictureNames = (list: PictureNameList | null | undefined) => (list ? list.split(',').filter(Boolean) : [])
+
+/** A picture of the cloud picture store as it was stored. */
+export const cloudPicture = (name: string) => $QiNiuimgServer + name
+export const fullPicture = (name: string) => $QiNiuimgServer + name + $QiNiuimgServerGeSi
+export const thumbnail = (name: string) => $QiNiuimgServer + name + $QiNiuimgServerSuoLueTu
+
+/** "/", 32 hexadecimal digits and an extension like ".png"; the catalogue's own names are longer. */
+export const isUpload = (name: string) => name.length === 37

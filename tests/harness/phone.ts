@@ -1,0 +1,212 @@
+import userEvent from '@testing-library/user-event'
+import { computeAccessibleName } from 'dom-accessibility-api'
+import { afterEach, expect, vi } from 'vitest'
+import { demoUser } from '../../server/demo'
+import { loginByPassword } from '@/features/login/operations'
+import type { Operation } from '@/shell/operation'
+import { bases } from '@/shell/settings'
+import { connect } from './servers'
+
+/** What the app sent, read back from the wire. */
+export interface Sent {
+  method: string
+  path: string
+  fields: Record<string, unknown>
+  headers: Headers
+}
+
+export interface PhoneSettings {
+  /** Where the app opens, such as "/pages/login/login?id=1"; the devices tab otherwise. */
+  at?: string
+  signedIn?: boolean
+  storage?: Record<string, unknown>
+}
+
+type Name = string | RegExp
+const controls =
+  'button, a, input, textarea, select, [role=button], [role=tab], [role=checkbox], [role=switch], [role=menuitem]'
+
+/** Switches the phone on and starts the app as a person would find it. */
+export async function openPhone({ at, signedIn = false, storage = {} }: PhoneSettings = {}) {
+  localStorage.clear()
+  const network = new Network()
+  if (signedIn) {
+    const { uid } = await signIn(network.reach)
+    localStorage.setItem('uid', JSON.stringify(uid))
+  }
+  for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, JSON.stringify(value))
+  history.replaceState(null, '', at ? `#${at}` : '#')
+  const phone = new Phone(network)
+  await phone.restart()
+  return phone
+}
+
+/** Signs the demo farmer in on a browser of their own, and gives the reply. */
+export async function signIn(reach: ReturnType<typeof connect>) {
+  const { server, path, key } = loginByPassword
+  const { phone, password } = demoUser
+  const response = await reach(bases[server] + path, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ key, phone, password }),
+  })
+  return ((await response.json()) as { result: { uid: string } }).result
+}
+
+class Network {
+  readonly sent: Sent[] = []
+  readonly reach = connect()
+  offline = false
+  private replies = new Map<string, () => Response | Promise<Response>>()
+
+  fetch = async (input: string, init: RequestInit = {}) => {
+    const request = await describe(input, init)
+    this.sent.push(request)
+    if (this.offline) throw new TypeError('Failed to fetch')
+    const reply = this.replies.get(nameOf(request.path, request.fields.key))
+    return reply ? reply() : this.reach(input, init)
+  }
+
+  answer({ server, path, key }: AnyOperation, reply: () => Response | Promise<Response>) {
+    this.replies.set(nameOf(bases[server] + path, key), reply)
+  }
+}
+
+// eslint-disable-next-line @typescript-eslint/no-explicit-any -- any operation can be watched or answered
+type AnyOperation = Operation<any, any>
+
+const nameOf = (path: string, key: unknown) => `${path} ${key ?? ''}`
+
+async function describe(input: string, init: RequestInit): Promise<Sent> {
+  const address = new URL(input, location.origin)
+  const inBody = typeof init.body === 'string' ? (JSON.parse(init.body) as object) : {}
+  const inForm = init.body instanceof FormData ? Object.fromEntries(init.body) : {}
+  const fields = { ...Object.fromEntries(address.searchParams), ...inBody, ...inForm }
+  return { method: init.method ?? 'GET', path: address.pathname, fields, headers: new Headers(init.headers) }
+}
+
+export class Phone {
+  private hands = userEvent.setup({ advanceTimers: (time) => void (vi.isFakeTimers() && vi.advanceTimersByTime(time)) })
+
+  constructor(readonly network: Network) {}
+
+  /** Closes the app and opens it again, as a reload does: only storage, cookies and the address remain. */
+  async restart() {
+    closeApp()
+    vi.stubGlobal('fetch', this.network.fetch)
+    document.body.innerHTML = '<div id="app"></div>'
+    vi.resetModules()
+    await import('@/main')
+  }
+
+  /** Taps the button, link or field of this name; where several have it, the one at this place. */
+  async tap(name: Name, place = 0) {
+    await this.hands.click(await this.control(name, place))
+  }
+
+  async type(name: Name, text: string) {
+    const field = await this.control(name)
+    await this.hands.clear(field)
+    if (text) await this.hands.type(field, text)
+  }
+
+  /** Picks files in a file field, as the phone's own chooser would. */
+  async pick(name: Name, ...files: File[]) {
+    await this.hands.upload(await this.control(name), files)
+  }
+
+  control(name: Name, place = 0): Promise<HTMLElement> {
+    return vi.waitFor(() => {
+      const found = this.controls(name)[place]
+      expect(found, `a control named ${name} among: ${this.controls(/./).map(nameOfControl).join(' | ')}`).toBeTruthy()
+      return found!
+    })
+  }
+
+  controls(name: Name) {
+    return [...document.body.querySelectorAll<HTMLElement>(controls)].filter(
+      (control) => isVisible(control) && matches(nameOfControl(control), name),
+    )
+  }
+
+  /** Waits until the text stands on the screen. */
+  async see(...texts: Name[]) {
+    for (const text of texts) await vi.waitFor(() => expect(this.screen()).toMatch(text))
+  }
+
+  async dontSee(...texts: Name[]) {
+    for (const text of texts) await vi.waitFor(() => expect(this.screen()).not.toMatch(text))
+  }
+
+  /** All visible text, line by line. */
+  screen(): string {
+    return textOf(document.body)
+      .replace(/[ \t]+/g, ' ')
+      .replace(/\s*\n\s*/g, '\n')
+  }
+
+  /** The route of the page that the user sees, with its query as the address shows it. */
+  get page() {
+    return decodeURIComponent(location.hash.slice(1))
+  }
+
+  async isAt(page: Name) {
+    await vi.waitFor(() => expect(this.page).toMatch(page))
+  }
+
+  stored(key: string): unknown {
+    return JSON.parse(localStorage.getItem(key) ?? 'null')
+  }
+
+  /** The requests that asked this operation, the oldest first. */
+  sent({ server, path, key }: AnyOperation): Sent[] {
+    const name = nameOf(bases[server] + path, key)
+    return this.network.sent.filter((sent) => nameOf(sent.path, sent.fields.key) === name)
+  }
+
+  /** From now on the operation is answered with this reply. */
+  answers(operation: AnyOperation, reply: object, status = 200) {
+    this.network.answer(operation, () => Response.json(reply, { status }))
+  }
+
+  /** From now on the operation gets no answer. */
+  fails(operation: AnyOperation) {
+    this.network.answer(operation, () => Promise.reject(new TypeError('Failed to fetch')))
+  }
+}
+
+const nameOfControl = (control: Element) => computeAccessibleName(control).trim()
+const matches = (text: string, name: Name) => (typeof name === 'string' ? text === name : name.test(text))
+
+function isVisible(element: Element): boolean {
+  return !element.closest('[inert], [hidden], [style*="display: none"]')
+}
+
+function textOf(node: Node): string {
+  if (node instanceof Element && !isVisible(node)) return ''
+  if (node.nodeType === Node.TEXT_NODE) return node.textContent ?? ''
+  const isInline = node instanceof HTMLElement && ['SPAN', 'B', 'I', 'EM', 'STRONG'].includes(node.tagName)
+  const text = [...node.childNodes].map(textOf).join('')
+  return isInline ? text : `\n${text}\n`
+}
+
+/** An app that is closed hears nothing any more; its listeners would otherwise outlive it in the test's window. */
+const listeners: [EventTarget, Parameters<EventTarget['addEventListener']>][] = []
+for (const target of [window, document]) {
+  const listen = target.addEventListener.bind(target) as EventTarget['addEventListener']
+  target.addEventListener = (...details: Parameters<typeof listen>) => {
+    listeners.push([target, details])
+    listen(...details)
+  }
+}
+
+function closeApp() {
+  for (const [target, details] of listeners.splice(0)) target.removeEventListener(...details)
+  document.body.innerHTML = ''
+}
+
+afterEach(() => {
+  closeApp()
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})

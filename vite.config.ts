@@ -1,0 +1,28 @@
+import { fileURLToPath } from 'node:url'
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import Components from 'unplugin-vue-components/vite'
+import { defineConfig, runnerImport, type Plugin } from 'vite'
+import { rpx } from './scripts/rpx.ts'
+
+/** The registry throws on a route registered twice; reading it here makes that a failed build. */
+const readPageRegistry: Plugin = {
+  name: 'read-page-registry',
+  apply: 'build',
+  async buildStart() {
+    await runnerImport('./src/pages.ts', { resolve: { alias } })
+  },
+}
+
+const alias = { '@': fileURLToPath(new URL('./src', import.meta.url)) }
+
+export default defineConfig({
+  base: '/h5/',
+  resolve: { alias },
+  plugins: [
+    vue(),
+    Components({ dirs: [], resolvers: [VantResolver()], dts: 'src/vant-components.d.ts' }),
+    readPageRegistry,
+  ],
+  css: { postcss: { plugins: [rpx] } },
+})
