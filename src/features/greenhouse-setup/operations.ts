@@ -1,0 +1,27 @@
+import type { GreenhouseReading } from '@/features/greenhouse/operations'
+import { bareOperation, personalOperation } from '@/shell/operation'
+
+/** A greenhouse; the latest readings are there once its controller has reported. */
+export interface Greenhouse extends Partial<GreenhouseReading> {
+  id: number
+  gh_name: string
+  /** Its picture's name in the cloud picture store. */
+  gh_img: string
+  data_update_time?: string
+}
+
+export const listGreenhouses = personalOperation<object, { mapList: Greenhouse[] }>({
+  server: 'iot',
+  path: '/iotIndex/api',
+  key: 1000,
+  user: 'userId',
+})
+
+/** What the registration service knows of a controller; passed on unchanged when the controller is bound. */
+export type ControllerRegistration = Record<string, unknown>
+
+/** Looks a controller up by the code printed on it, as "<code>.json". An unknown code is answered with 404. */
+export const fetchControllerRegistration = bareOperation<{ file: string }, ControllerRegistration>({
+  server: 'registration',
+  path: '/api/wlw/json/:file',
+})

@@ -1,0 +1,13 @@
+/** A controller's latest readings. */
+export interface GreenhouseReading {
+  /** Air temperature in ℃, air humidity in %RH. */
+  awd: number
+  asd: number
+  /** Soil temperature in ℃, soil humidity in %. */
+  lwd: number
+  lsd: number
+  /** Light in lux. */
+  sun: number
+  /** Carbon dioxide in ppm. */
+  co2: number
+}
