@@ -1,12 +1,13 @@
-import type { GreenhouseReading } from '@/features/greenhouse/operations'
+import type { Climate } from '@/features/greenhouse/operations'
 import { bareOperation, personalOperation } from '@/shell/operation'
 
-/** A greenhouse; the latest readings are there once its controller has reported. */
-export interface Greenhouse extends Partial<GreenhouseReading> {
+/** A greenhouse; the latest readings are there while its controller reports. */
+export interface Greenhouse extends Partial<Climate> {
   id: number
   gh_name: string
   /** Its picture's name in the cloud picture store. */
   gh_img: string
+  /** When its controller reported last; a controller that lost contact leaves this and no readings. */
   data_update_time?: string
 }
 

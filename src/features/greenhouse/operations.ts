@@ -1,5 +1,5 @@
-/** A controller's latest readings. */
-export interface GreenhouseReading {
+/** What the sensors in a greenhouse measure. */
+export interface Climate {
   /** Air temperature in ℃, air humidity in %RH. */
   awd: number
   asd: number
