@@ -2,6 +2,7 @@ import { existsSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Answer } from './answer'
 import type { Database } from './database'
+import type { Pictures } from './pictures/drawings'
 
 const folder = join(import.meta.dirname, 'features')
 
@@ -19,4 +20,9 @@ export async function loadAnswers(): Promise<Answer[]> {
 export async function loadDemos(): Promise<((db: Database) => Promise<void>)[]> {
   const features = await fromEachFeature<{ fill: (db: Database) => Promise<void> }>('demo.ts')
   return features.map(({ fill }) => fill)
+}
+
+export async function loadPictures(): Promise<Pictures[]> {
+  const features = await fromEachFeature<{ pictures: Pictures }>('pictures.ts')
+  return features.map(({ pictures }) => pictures)
 }

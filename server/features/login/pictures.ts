@@ -1,0 +1,17 @@
+import { sign, thing, tile, type Pictures } from '../../pictures/drawings'
+import { banner } from '../../pictures/landscapes'
+import { logo } from '../../pictures/logo'
+
+export const pictures: Pictures = {
+  'logo/logo2.png': logo,
+  'login/Mobile.png': sign('smartphone'),
+  'login/password.png': sign('lock-keyhole'),
+  'login/Verification.png': sign('shield-check'),
+  'login/company.png': sign('building'),
+  'login/tuijian.png': sign('ticket'),
+
+  // The device front's choice of sign-in
+  'image/image_Farmers_banner.png': banner('blue'),
+  'image/image_WeChat.png': tile('message-circle-more', 'green'),
+  'image/image_Farmers .png': thing('farmer'),
+}

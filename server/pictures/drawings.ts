@@ -1,0 +1,85 @@
+import { signAt, thingAt, type Place } from './icons'
+
+/** Gives a whole picture as SVG. It is called when somebody asks for the picture, not before. */
+export type Drawing = () => string
+
+/** Which picture name shows what. */
+export type Pictures = Record<string, Drawing>
+
+/** Pairs of a light and a dark tone, for tiles and grounds. */
+export const tints = {
+  teal: ['#2ee0c0', '#12a48a'],
+  green: ['#8ddb5a', '#3f9d3a'],
+  blue: ['#5cc4ff', '#2b86e8'],
+  violet: ['#a99bff', '#6f5be0'],
+  orange: ['#ffc05c', '#f5872a'],
+  red: ['#ff8f80', '#e5484d'],
+  grey: ['#c3cccb', '#8d9897'],
+} satisfies Record<string, [light: string, dark: string]>
+
+export type Tint = keyof typeof tints
+
+/** Quiet enough to stand beside a text. */
+const quiet = '#7a8582'
+
+export const svg = (width: number, height: number, ...shapes: string[]) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${shapes.join('')}</svg>`
+
+/** A ground from light to dark that shapes name as `url(#ground)`. */
+export const ground = ([light, dark]: readonly string[], direction = 'x2="1" y2="1"') =>
+  `<linearGradient id="ground" ${direction}><stop stop-color="${light}"/><stop offset="1" stop-color="${dark}"/></linearGradient>`
+
+/** A thing on nothing. */
+export const thing =
+  (name: string): Drawing =>
+  () =>
+    svg(128, 128, thingAt(name, { size: 128 }))
+
+/** A sign on nothing. */
+export const sign =
+  (name: string, color = quiet): Drawing =>
+  () =>
+    svg(48, 48, signAt(name, color, { size: 48 }))
+
+/** A white sign on a tinted tile. */
+export const tile =
+  (name: string, tint: Tint): Drawing =>
+  () =>
+    svg(
+      96,
+      96,
+      ground(tints[tint]),
+      '<rect width="96" height="96" rx="26" fill="url(#ground)"/>',
+      signAt(name, '#fff', { x: 22, y: 22, size: 52 }),
+    )
+
+/** Stands where a list has nothing to show: a thing in a quiet, friendly place. */
+export const nothingHere =
+  (name: string): Drawing =>
+  () =>
+    svg(
+      320,
+      240,
+      '<ellipse cx="160" cy="206" rx="118" ry="16" fill="#e3f1ee"/>',
+      '<path fill="#eef8f6" d="M62 126c-8-50 36-92 84-84 26-30 92-14 98 28 40 8 48 66 12 86-22 34-70 30-94 16-30 22-92 8-100-46z"/>',
+      leaf(52, 84, -20),
+      leaf(262, 58, 30),
+      '<circle cx="84" cy="44" r="5" fill="#ffd36b"/><circle cx="250" cy="176" r="6" fill="#9adfd0"/>',
+      thingAt(name, { x: 100, y: 84, size: 120 }),
+    )
+
+const leaf = (x: number, y: number, angle: number) =>
+  `<path transform="translate(${x} ${y}) rotate(${angle})" fill="#9adfd0" d="M0 0c6-14 22-16 30-10-2 14-18 20-30 10z"/>`
+
+/** A thing in a round, pale dish, for rows of pictures that belong together. */
+export const dish =
+  (name: string, tint: Tint = 'green'): Drawing =>
+  () =>
+    svg(
+      128,
+      128,
+      `<circle cx="64" cy="64" r="64" fill="${tints[tint][0]}" opacity=".22"/>`,
+      thingAt(name, { x: 26, y: 26, size: 76 }),
+    )
+
+export type { Place }

@@ -1,0 +1,83 @@
+import { ground, svg, tints, type Drawing, type Tint } from './drawings'
+import { thingAt } from './icons'
+
+/** Lies across the top of a page, under white text; its lower end fades into the page. */
+export const banner =
+  (tint: Tint, ...things: string[]): Drawing =>
+  () => {
+    const [light, dark] = tints[tint]
+    return svg(
+      750,
+      520,
+      ground([dark, light], 'x2="0" y2="1"'),
+      '<linearGradient id="fade" x2="0" y2="1"><stop offset=".62" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></linearGradient>',
+      '<mask id="page"><rect width="750" height="520" fill="url(#fade)"/></mask>',
+      '<g mask="url(#page)"><rect width="750" height="520" fill="url(#ground)"/>',
+      '<g fill="#fff"><circle cx="610" cy="120" r="150" opacity=".08"/><circle cx="610" cy="120" r="92" opacity=".1"/><circle cx="610" cy="120" r="44" opacity=".28"/>',
+      '<path opacity=".14" d="M0 330c120-70 230-60 330-10 130-90 270-90 420-10v210H0z"/>',
+      '<path opacity=".2" d="M0 400c170-60 330-40 470-6 110-30 200-30 280-6v132H0z"/></g>',
+      ...things.map((name, index) => thingAt(name, { x: 620 - index * 120, y: 262 + (index % 2) * 26, size: 104 })),
+      '</g>',
+    )
+  }
+
+/** A field under the sky, as a photo would show it: rows of a crop that run up to the hills. */
+export const field =
+  (crop?: string): Drawing =>
+  () =>
+    svg(800, 600, sky(), hills, soil(), ...(crop ? rows(crop, 300) : []))
+
+/** A greenhouse that stands in its field. */
+export const greenhouse: Drawing = () => svg(800, 600, sky(), hills, soil(), house(190, 190, 1.35), house(20, 250, 0.5))
+
+/** The inside of a greenhouse, with rows of a crop on both sides of the path. */
+export const inGreenhouse =
+  (crop: string): Drawing =>
+  () =>
+    svg(
+      800,
+      600,
+      ground(['#d9f3ff', '#f4fbf3'], 'x2="0" y2="1"'),
+      '<rect width="800" height="600" fill="url(#ground)"/>',
+      '<path fill="#8a6245" d="M0 600 370 318h60L800 600z"/><path fill="#d8c3a5" d="M300 600 392 318h16L500 600z"/>',
+      ...[0.12, 0.2, 0.34, 0.58, 1].map(arch),
+      ...rows(crop, 318),
+    )
+
+const sky = () =>
+  ground(['#7fcdf6', '#e8f8ff'], 'x2="0" y2="1"') +
+  '<rect width="800" height="600" fill="url(#ground)"/><circle cx="640" cy="110" r="86" fill="#fff3c4" opacity=".6"/><circle cx="640" cy="110" r="48" fill="#ffd75e"/>' +
+  '<g fill="#fff" opacity=".9"><path d="M120 150a34 34 0 0 1 62-18 30 30 0 0 1 50 18 22 22 0 0 1 0 44H124a22 22 0 0 1-4-44z"/><path transform="translate(330 10) scale(.7)" d="M120 150a34 34 0 0 1 62-18 30 30 0 0 1 50 18 22 22 0 0 1 0 44H124a22 22 0 0 1-4-44z"/></g>'
+
+const hills =
+  '<path fill="#9fd7b6" d="M0 290c140-90 260-80 360-10 120-80 280-80 440 0v120H0z"/><path fill="#6fbf73" d="M0 320c180-50 330-30 460-6 120-26 240-22 340 0v100H0z"/>'
+
+/** Furrows that meet at the horizon. */
+function soil() {
+  const furrows = Array.from({ length: 17 }, (_, index) => {
+    const far = 400 + (index - 8) * 44
+    const near = 400 + (index - 8) * 170
+    return `M${far - 9} 330h18L${near + 40} 600h-80z`
+  })
+  return `<path fill="#6d9f3c" d="M0 330h800v270H0z"/><path fill="#8a6245" opacity=".55" d="${furrows.join('')}"/>`
+}
+
+/** Plants on both sides, larger the nearer they stand. */
+function rows(crop: string, horizon: number) {
+  return [0.16, 0.26, 0.4, 0.62, 1].flatMap((nearness) => {
+    const size = 190 * nearness
+    const y = horizon + 250 * nearness - size * 0.75
+    return [-2, -1, 1, 2].map((row) => thingAt(crop, { x: 400 + row * 230 * nearness - size / 2, y, size }))
+  })
+}
+
+const arch = (nearness: number) => {
+  const half = 420 * nearness
+  const top = 318 - 330 * nearness
+  const foot = 318 + 282 * nearness
+  return `<path fill="none" stroke="#9db8b4" stroke-width="${3 + 9 * nearness}" d="M${400 - half} ${foot}V${(top + foot) / 2}C${400 - half} ${top} ${400 + half} ${top} ${400 + half} ${(top + foot) / 2}V${foot}"/>`
+}
+
+const house = (x: number, y: number, scale: number) =>
+  `<g transform="translate(${x} ${y}) scale(${scale})"><path fill="#f4fffd" opacity=".92" d="M0 200V90C0 20 130 20 130 90v110z"/><path fill="#d4f1ec" d="M65 38h190c60 0 75 30 75 62v100H130V90c0-36-32-52-65-52z"/>` +
+  `<path fill="none" stroke="#8fbdb5" stroke-width="5" d="M0 200V90C0 20 130 20 130 90v110zM65 38h190c60 0 75 30 75 62v100H130M180 38c34 8 40 30 40 62v100M0 110h130M130 110h200"/><path fill="#20d3b3" d="M42 200v-66a23 23 0 0 1 46 0v66z"/></g>`

@@ -1,0 +1,42 @@
+import { expect, test, vi } from 'vitest'
+import { connect } from '../../tests/harness/servers'
+import { cloudPicture, fullPicture, thumbnail } from '@/shell/pictures'
+import { $imgAddress } from '@/shell/settings'
+import { loadPictures } from '../features'
+import { sharedPictures } from './shared'
+
+const reach = connect()
+const camera = '92ca9189b68645ac9f3cca220ca431e7.png'
+
+async function show(address: string) {
+  const response = await reach(address)
+  expect(response.headers.get('content-type')).toBe('image/svg+xml')
+  return response.text()
+}
+
+test('the app finds its pictures under every address that it writes', async () => {
+  const drawing = await show(cloudPicture(camera))
+  expect(drawing).toMatch(/^<svg .+<\/svg>$/)
+  for (const address of [fullPicture(camera), thumbnail(camera), cloudPicture(`/${camera}`)]) {
+    expect(await show(address)).toBe(drawing)
+  }
+
+  const warn = vi.spyOn(console, 'warn').mockImplementation(() => undefined)
+  const unknown = await show(`${$imgAddress}/nobody/drew/this.png`)
+  expect(await show(`${$imgAddress}/nobody/drew/this.png`)).toBe(unknown)
+  expect(warn).toHaveBeenCalledOnce()
+  for (const address of [
+    '/static/icon/device.png',
+    `${$imgAddress}/login/Mobile.png`,
+    `${$imgAddress}/image/image_Farmers%20.png`,
+  ]) {
+    expect(await show(address), address).not.toBe(unknown)
+  }
+  expect(warn).toHaveBeenCalledOnce()
+})
+
+test('every name in the tables can be drawn', async () => {
+  for (const table of [sharedPictures, ...(await loadPictures())]) {
+    for (const [name, draw] of Object.entries(table)) expect(draw, name).not.toThrow()
+  }
+})
