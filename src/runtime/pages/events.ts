@@ -1,4 +1,4 @@
-import { inject, type InjectionKey } from 'vue'
+import { inject, onScopeDispose, type InjectionKey } from 'vue'
 import type { Query } from './link'
 import type { OpenPage } from './stack'
 
@@ -34,11 +34,13 @@ export function usePage(): OpenPage {
 
 export const usePageQuery = (): Query => usePage().query
 
+/** A component that leaves its page, as the content of a closed tab does, hears nothing more. */
 const listenTo =
   <Event extends keyof PageEvents>(event: Event) =>
   (listener: PageEvents[Event]) => {
-    const listeners = usePage().listeners
-    ;((listeners[event] ??= []) as PageEvents[Event][]).push(listener)
+    const listeners = (usePage().listeners[event] ??= []) as PageEvents[Event][]
+    listeners.push(listener)
+    onScopeDispose(() => listeners.splice(listeners.indexOf(listener), 1))
   }
 
 export const onPageShow = listenTo('show')
