@@ -1,7 +1,7 @@
 import { tell } from '@/runtime/pages/events'
 import { currentPage } from '@/runtime/pages/stack'
 import { request, RequestFailed, type Fields as AnyFields, type Response } from '@/runtime/phone/http'
-import type { Operation } from './operation'
+import type { Operation, ReplyEnvelope } from './operation'
 import { bases } from './settings'
 import { $getUid, forgetUser } from './user'
 
@@ -11,6 +11,16 @@ type FieldsOf<Fields> = Record<never, never> extends Fields ? [fields?: Fields] 
 /** Asks a server as the operation declares it. Fails only when no answer comes. */
 export const ask = <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
   send<Reply>(operation, operation.method ?? 'GET', fields)
+
+/** What an operation gives, or nothing where it has nothing. A refusal is a failure like no answer at all. */
+export async function fetchResult<Fields extends object, Result>(
+  operation: Operation<Fields, ReplyEnvelope<Result>>,
+  ...fields: FieldsOf<Fields>
+): Promise<Result | undefined> {
+  const response = await ask(operation, ...fields)
+  if (Number(response.data?.code) !== 1) throw new RequestFailed(response)
+  return response.data.result || undefined
+}
 
 /** The device pages' client: it marks its requests, and any status but 200 is a failure. */
 export const $http = {
