@@ -4,3 +4,10 @@ import { registerPages, type PageRecords } from '@/runtime/pages/registry'
 const features = import.meta.glob<{ pages: PageRecords }>('./features/*/pages.ts', { eager: true })
 
 for (const { pages } of Object.values(features)) registerPages(pages)
+
+// Every shared piece in all its states, for whoever builds a page. Only development serves it.
+if (import.meta.env.DEV) {
+  registerPages({
+    gallery: { title: '组件', pullDownRefresh: true, page: () => import('./components/gallery/GalleryPage.vue') },
+  })
+}

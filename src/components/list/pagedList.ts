@@ -1,0 +1,104 @@
+import { onActivated, onDeactivated, reactive } from 'vue'
+import { toast } from '@/runtime/feedback/toast'
+import { onPageShow, onPullDownRefresh, onReachBottom } from '@/runtime/pages/events'
+import { RequestFailed } from '@/runtime/phone/http'
+import { storage } from '@/runtime/phone/storage'
+import { $isNeedReload } from '@/shell/reload'
+
+/** Gives one page of a list; nothing is as good as an empty page. */
+export type LoadPage<Row> = (page: number) => Promise<Row[] | '' | null | undefined>
+
+export interface PagedListSettings {
+  /** The number of the first page: 1, unless the operation counts from 0. */
+  firstPage?: number
+  /** A page with fewer rows is the last one. Without a size, only an empty page is. */
+  pageSize?: number
+  /** The first page is all there is. */
+  onePage?: boolean
+  /** The phone keeps the first page under this key, and shows it until the server has answered. */
+  cache?: string
+  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows. */
+  refreshOnShow?: true | Parameters<typeof $isNeedReload>
+}
+
+export interface PagedList<Row> {
+  rows: Row[]
+  state: 'loading' | 'more' | 'ended' | 'failed'
+  /** What the server said when it refused. */
+  refusal: string
+  /** Asks for the next page, or again for the one that never arrived. */
+  loadMore: () => Promise<void>
+  /** Asks for the first page again; the rows stay until it has arrived. */
+  refresh: () => Promise<void>
+  /** Starts anew with other rows, such as those of another search text. */
+  restart: () => Promise<void>
+}
+
+/** A list that loads page by page as the user scrolls. `<PagedList :list>` shows it. */
+export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettings = {}): PagedList<Row> {
+  const { firstPage = 1, pageSize = 1, onePage = false, cache, refreshOnShow } = settings
+  const rows: Row[] = (cache && storage.get(cache)) || []
+  const list = reactive({ rows, state: 'more', refusal: '', loadMore, refresh, restart }) as PagedList<Row>
+  let nextPage = firstPage
+  let lastRequest = 0
+  /** The phone keeps only what the list opened with, not what a search found. */
+  let isRestarted = false
+
+  async function request(page: number) {
+    const thisRequest = ++lastRequest
+    list.state = 'loading'
+    try {
+      const arrived = (await load(page)) || []
+      if (thisRequest === lastRequest) take(page, arrived)
+    } catch (error) {
+      if (thisRequest === lastRequest) fail(error)
+      if (!(error instanceof RequestFailed)) throw error
+    }
+  }
+
+  function take(page: number, arrived: Row[]) {
+    list.rows = page === firstPage ? arrived : [...list.rows, ...arrived]
+    list.state = onePage || arrived.length < pageSize ? 'ended' : 'more'
+    nextPage = page + 1
+    if (cache && page === firstPage && !isRestarted) storage.set(cache, arrived)
+  }
+
+  function fail(error: unknown) {
+    const reply = error instanceof RequestFailed ? (error.response?.data as { msg?: string } | undefined) : undefined
+    list.refusal = reply?.msg ?? ''
+    list.state = 'failed'
+  }
+
+  async function loadMore() {
+    if (list.state === 'more' || list.state === 'failed') await request(nextPage)
+  }
+
+  async function refresh() {
+    await request(firstPage)
+    // The old rows still stand there, so nothing else tells the user.
+    if (list.state === 'failed' && list.rows.length) toast(list.refusal || '网络连接失败，请稍后重试')
+  }
+
+  function restart() {
+    isRestarted = true
+    list.rows = []
+    nextPage = firstPage
+    return request(firstPage)
+  }
+
+  const isThrottled = () => Array.isArray(refreshOnShow) && !$isNeedReload(...refreshOnShow)
+
+  // In a tab that isn't open, the list stays as it is.
+  let isOpen = true
+  onActivated(() => (isOpen = true))
+  onDeactivated(() => (isOpen = false))
+  onReachBottom(() => (isOpen ? loadMore() : undefined))
+  onPullDownRefresh(() => (isOpen ? refresh() : undefined))
+  onPageShow(() => {
+    if (isOpen && refreshOnShow && list.state !== 'loading' && !isThrottled()) return refresh()
+  })
+
+  if (isThrottled() && rows.length) take(firstPage, rows)
+  else void refresh()
+  return list
+}
