@@ -1,5 +1,6 @@
 import type { Operation, ReplyEnvelope } from '../src/shell/operation'
 import type { Database } from './database'
+import type { Phone } from './phone/phone'
 import type { Session } from './session'
 
 /** What a request carries: texts, or the records and lists of a POST. What wasn't sent reads as ''. */
@@ -10,6 +11,7 @@ export interface Question<Fields, Personal> {
   /** From the session, never from the request. */
   user: Personal extends true ? number : number | null
   session: Session
+  phone: Phone
   db: Database
 }
 

@@ -5,6 +5,7 @@ import type { Database } from './database'
 import { loadAnswers } from './features'
 import { answerOperations } from './operations'
 import { fromOurOwnSite } from './ownSite'
+import { phoneAnswers } from './phone/answers'
 import { servePictures } from './pictures/serve'
 
 /** Everything that the servers answer, but for the files of the app itself. */
@@ -12,7 +13,7 @@ export async function createServers(db: Database) {
   const app = new Hono()
   app.use(compress())
   app.use(fromOurOwnSite)
-  app.route('/', answerOperations(await loadAnswers(), db))
+  app.route('/', answerOperations([...phoneAnswers, ...(await loadAnswers())], db))
   app.route('/', await servePictures())
   app.onError((error, request) => {
     if (error instanceof HTTPException) return error.getResponse()

@@ -4,6 +4,7 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { bases } from '../src/shell/settings'
 import { Refusal, type Answer } from './answer'
 import type { Database } from './database'
+import { readPhone } from './phone/phone'
 import { readSession } from './session'
 
 type Values = Record<string, unknown>
@@ -32,7 +33,8 @@ export function answerOperations(answers: Answer[], db: Database) {
     const session = await readSession(request, db)
     try {
       if (operation.personal) demandOwner(session.user, values[operation.user!])
-      const result = await give({ fields: orEmpty(values), user: session.user, session, db } as never)
+      const question = { fields: orEmpty(values), user: session.user, session, phone: readPhone(request), db }
+      const result = await give(question as never)
       return request.json(operation.bare ? result : { code: 1, msg: '', result })
     } catch (error) {
       if (!(error instanceof Refusal)) throw error

@@ -1,9 +1,9 @@
-import { createHash, randomBytes } from 'node:crypto'
 import { and, eq, gt } from 'drizzle-orm'
 import type { Context } from 'hono'
-import { deleteCookie, getCookie, setCookie } from 'hono/cookie'
+import { deleteCookie, getCookie } from 'hono/cookie'
 import type { Database } from './database'
 import { sessions } from './tables'
+import { digestOf, giveCookie, makeToken } from './tokens'
 
 const cookie = 'session'
 const day = 24 * 60 * 60 * 1000
@@ -28,16 +28,9 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
 
   async function signIn(userId: number) {
     await signOut()
-    const newToken = randomBytes(32).toString('base64url')
+    const newToken = makeToken()
     await db.insert(sessions).values({ digest: digestOf(newToken), userId, lastUsed: new Date() })
-    setCookie(request, cookie, newToken, {
-      path: '/',
-      httpOnly: true,
-      // Some requests that move machines or spend beans are plain GETs, so no other site may send this cookie.
-      sameSite: 'Strict',
-      secure: isEncrypted(request),
-      maxAge: lifetime / 1000,
-    })
+    giveCookie(request, cookie, newToken, lifetime)
     session.user = userId
   }
 
@@ -57,8 +50,3 @@ async function userOf(db: Database, digest: string): Promise<number | null> {
   }
   return found?.userId ?? null
 }
-
-const digestOf = (token: string) => createHash('sha256').update(token).digest('hex')
-
-const isEncrypted = (request: Context) =>
-  request.req.header('x-forwarded-proto') === 'https' || request.req.url.startsWith('https:')

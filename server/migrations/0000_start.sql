@@ -13,6 +13,21 @@ CREATE TABLE "users" (
 	CONSTRAINT "users_phone_unique" UNIQUE("phone")
 );
 --> statement-breakpoint
+CREATE TABLE "login_codes" (
+	"digest" text PRIMARY KEY NOT NULL,
+	"openid" text NOT NULL,
+	"given_at" timestamp with time zone NOT NULL
+);
+--> statement-breakpoint
+CREATE TABLE "phone_identities" (
+	"openid" text PRIMARY KEY NOT NULL,
+	"provider" text NOT NULL,
+	"phone" text NOT NULL,
+	"nickname" text NOT NULL,
+	"agreed_at" timestamp with time zone NOT NULL,
+	CONSTRAINT "phone_identities_phone_provider_unique" UNIQUE("phone","provider")
+);
+--> statement-breakpoint
 CREATE TABLE "controllers" (
 	"code" text PRIMARY KEY NOT NULL,
 	"greenhouse_id" integer,
@@ -29,6 +44,7 @@ CREATE TABLE "greenhouses" (
 );
 --> statement-breakpoint
 ALTER TABLE "sessions" ADD CONSTRAINT "sessions_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
+ALTER TABLE "login_codes" ADD CONSTRAINT "login_codes_openid_phone_identities_openid_fk" FOREIGN KEY ("openid") REFERENCES "public"."phone_identities"("openid") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "controllers" ADD CONSTRAINT "controllers_greenhouse_id_greenhouses_id_fk" FOREIGN KEY ("greenhouse_id") REFERENCES "public"."greenhouses"("id") ON DELETE set null ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "greenhouses" ADD CONSTRAINT "greenhouses_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 CREATE INDEX "sessions_user_id_index" ON "sessions" USING btree ("user_id");

@@ -1,6 +1,8 @@
 import { createApp, type Component } from 'vue'
+import { toast } from './feedback/toast'
 import { tell } from './pages/events'
 import { currentPage, startPages } from './pages/stack'
+import { PhoneFailure } from './phone/failure'
 import { RequestFailed } from './phone/http'
 import PhoneScreen from './window/PhoneScreen.vue'
 
@@ -18,6 +20,7 @@ export async function startApp(screen: Element, hooks: AppHooks, components: Rec
   for (const [name, component] of Object.entries(components)) app.component(name, component)
 
   const caught = (error: unknown) => {
+    if (error instanceof PhoneFailure) return toast(error.message)
     // A page that has nothing to say about a failed request stays as it was.
     if (!(error instanceof RequestFailed)) hooks.error?.(error)
   }

@@ -1,3 +1,4 @@
+import { phoneServer } from '@/runtime/phone/operations'
 import type { ServerName } from './operation'
 
 /** Where the servers stand. One server of ours plays them all, so these are paths on the app's own origin. */
@@ -11,7 +12,7 @@ export const bases: Record<ServerName, string> = {
   field: $fieldServerUrl,
   mall: '/mall',
   registration: '/registration',
-  phone: '/phone',
+  phone: phoneServer,
 }
 
 /** The app's fixed pictures, and the head images and logos that users uploaded. */

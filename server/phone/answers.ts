@@ -1,0 +1,4 @@
+import { loginProviderAnswers } from './loginProviders'
+
+/** What a browser lacks of a phone. */
+export const phoneAnswers = [...loginProviderAnswers]

@@ -1,0 +1,84 @@
+import { randomBytes, randomInt } from 'node:crypto'
+import { and, eq, gt, lt } from 'drizzle-orm'
+import { identifyUser, type LoginProvider } from '../../src/runtime/phone/operations'
+import { answer, Refusal, type Question } from '../answer'
+import type { Database } from '../database'
+import { digestOf, makeToken } from '../tokens'
+import type { Phone } from './phone'
+import { loginCodes, phoneIdentities } from './tables'
+
+/** For so long a login at a provider counts, and its code can be redeemed. */
+const vouched = 5 * 60 * 1000
+
+/** No provider can be reached from here, so every phone has one account with each of them. */
+const nicknames: Record<LoginProvider, string> = { weixin: '微信用户', qq: 'QQ用户', sinaweibo: '微博用户' }
+
+type Asker = Pick<Question<object, false>, 'phone' | 'db'>
+
+/** Whether the user of this phone has just logged in at the provider under this openid. */
+export async function isVouchedFor({ phone, db }: Asker, provider: LoginProvider, openid: string): Promise<boolean> {
+  const [found] = await db
+    .select()
+    .from(phoneIdentities)
+    .where(and(eq(phoneIdentities.openid, openid), isOf(phone, provider), gt(phoneIdentities.agreedAt, stillVouched())))
+  return Boolean(found)
+}
+
+/** The openid behind a login code; nothing when the code is old, was redeemed before or came from another phone. */
+export async function redeemLoginCode({ phone, db }: Asker, provider: LoginProvider, code: string) {
+  const [redeemed] = await db
+    .delete(loginCodes)
+    .where(eq(loginCodes.digest, digestOf(code)))
+    .returning()
+  if (!redeemed || redeemed.givenAt < stillVouched()) return undefined
+  const [owner] = await db
+    .select()
+    .from(phoneIdentities)
+    .where(and(eq(phoneIdentities.openid, redeemed.openid), isOf(phone, provider)))
+  return owner?.openid
+}
+
+export const loginProviderAnswers = [
+  answer(identifyUser, async ({ fields, phone, db }) => {
+    if (!Object.hasOwn(nicknames, fields.provider)) throw new Refusal(0, '请求有误', 400)
+    const provider = fields.provider as LoginProvider
+    const identity = fields.agreed === 'true' ? await agree(db, phone, provider) : await find(db, phone, provider)
+    if (!identity) return ''
+    return {
+      openid: identity.openid,
+      code: await giveCode(db, identity.openid),
+      nickName: identity.nickname,
+      avatarUrl: '',
+    }
+  }),
+]
+
+const isOf = (phone: Phone, provider: LoginProvider) =>
+  and(eq(phoneIdentities.phone, phone.id()), eq(phoneIdentities.provider, provider))
+
+const stillVouched = () => new Date(Date.now() - vouched)
+
+async function find(db: Database, phone: Phone, provider: LoginProvider) {
+  const [found] = await db.select().from(phoneIdentities).where(isOf(phone, provider))
+  return found
+}
+
+/** Notes that the user agreed just now; the first time, that opens their account. */
+async function agree(db: Database, phone: Phone, provider: LoginProvider) {
+  const agreedAt = new Date()
+  const openid = randomBytes(14).toString('hex')
+  const nickname = nicknames[provider] + randomInt(1000, 10000)
+  const [identity] = await db
+    .insert(phoneIdentities)
+    .values({ openid, provider, phone: phone.id(), nickname, agreedAt })
+    .onConflictDoUpdate({ target: [phoneIdentities.phone, phoneIdentities.provider], set: { agreedAt } })
+    .returning()
+  return identity
+}
+
+async function giveCode(db: Database, openid: string): Promise<string> {
+  await db.delete(loginCodes).where(lt(loginCodes.givenAt, stillVouched()))
+  const code = makeToken()
+  await db.insert(loginCodes).values({ digest: digestOf(code), openid, givenAt: new Date() })
+  return code
+}

@@ -1,0 +1,23 @@
+import type { Context } from 'hono'
+import { getCookie } from 'hono/cookie'
+import { digestOf, giveCookie, makeToken } from '../tokens'
+
+const cookie = 'phone'
+/** As long as browsers keep any cookie. */
+const lifetime = 400 * 24 * 60 * 60 * 1000
+
+/** The phone that asks, whoever is signed in on it. */
+export interface Phone {
+  /** By what the database knows it. A new phone gets its cookie now, and an old one keeps it for longer. */
+  id: () => string
+}
+
+export function readPhone(request: Context): Phone {
+  let token = getCookie(request, cookie)
+  function id() {
+    token ??= makeToken()
+    giveCookie(request, cookie, token, lifetime)
+    return digestOf(token)
+  }
+  return { id }
+}

@@ -1,0 +1,38 @@
+/** What a browser lacks of a phone, our own server plays. Both sides read these declarations. */
+
+export const phoneServer = '/phone'
+
+/** Of the form in which the server knows every operation of the app. */
+export interface PhoneOperation<Fields, Result> {
+  server: 'phone'
+  /** Below `phoneServer`. */
+  path: string
+  method: 'POST'
+  personal: false
+  bare: false
+  /** Only there for the types. */
+  readonly types?: { fields: Fields; reply: { code: number; msg: string; result: Result | '' } }
+}
+
+const operation = <Fields, Result>(path: string): PhoneOperation<Fields, Result> => ({
+  server: 'phone',
+  path,
+  method: 'POST',
+  personal: false,
+  bare: false,
+})
+
+export type LoginProvider = 'weixin' | 'qq' | 'sinaweibo'
+
+/** Who the user is to a login provider. */
+export interface ProviderIdentity {
+  openid: string
+  /** Proves to a server, once and for a few minutes, that the provider logged this user in. */
+  code: string
+  nickName: string
+  /** Empty when the account has no picture. */
+  avatarUrl: string
+}
+
+/** `agreed` is true when the user has just said yes; otherwise only an earlier yes counts, and without one comes ''. */
+export const identifyUser = operation<{ provider: LoginProvider; agreed: boolean }, ProviderIdentity>('/identity')
