@@ -10,6 +10,8 @@ export default mergeConfig(
       globalSetup: './tests/harness/filledDatabase.ts',
       server: { deps: { inline: ['vant'] } },
       unstubGlobals: true,
+      // Each file's first test loads the whole app, which takes a busy machine a while.
+      testTimeout: 30_000,
     },
   }),
 )

@@ -26,6 +26,9 @@ type Name = string | RegExp
 const controls =
   'button, a, input, textarea, select, [role=button], [role=tab], [role=checkbox], [role=switch], [role=menuitem]'
 
+/** Waits until this holds; a view that opens for the first time may have to be loaded. */
+const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor(check, { timeout: 5000 })
+
 /** Switches the phone on and starts the app as a person would find it. */
 export async function openPhone({ at, signedIn = false, storage = {} }: PhoneSettings = {}) {
   localStorage.clear()
@@ -116,7 +119,7 @@ export class Phone {
   }
 
   control(name: Name, place = 0): Promise<HTMLElement> {
-    return vi.waitFor(() => {
+    return eventually(() => {
       const found = this.controls(name)[place]
       expect(found, `a control named ${name} among: ${this.controls(/./).map(nameOfControl).join(' | ')}`).toBeTruthy()
       return found!
@@ -131,11 +134,11 @@ export class Phone {
 
   /** Waits until the text stands on the screen. */
   async see(...texts: Name[]) {
-    for (const text of texts) await vi.waitFor(() => expect(this.screen()).toMatch(text))
+    for (const text of texts) await eventually(() => expect(this.screen()).toMatch(text))
   }
 
   async dontSee(...texts: Name[]) {
-    for (const text of texts) await vi.waitFor(() => expect(this.screen()).not.toMatch(text))
+    for (const text of texts) await eventually(() => expect(this.screen()).not.toMatch(text))
   }
 
   /** All visible text, line by line. */
@@ -151,7 +154,7 @@ export class Phone {
   }
 
   async isAt(page: Name) {
-    await vi.waitFor(() => expect(this.page).toMatch(page))
+    await eventually(() => expect(this.page).toMatch(page))
   }
 
   stored(key: string): unknown {
