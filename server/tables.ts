@@ -9,6 +9,8 @@ export const users = pgTable('users', {
   /** A salted slow hash. */
   password: text(),
   name: text().notNull(),
+  /** A path on the image host for uploads. */
+  headPicture: text(),
   createdAt: timestamp({ withTimezone: true }).notNull(),
 })
 
