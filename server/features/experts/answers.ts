@@ -1,0 +1,57 @@
+import { and, eq, gt } from 'drizzle-orm'
+import { commentOnPost, getPostDetail, setPostLike } from '../../../src/features/experts/operations'
+import { answer, Refusal, wholeNumber } from '../../answer'
+import type { Database } from '../../database'
+import { readComments, readPosts } from './posts'
+import { postComments, postLikes, posts } from './tables'
+
+const minute = 60 * 1000
+
+export const answers = [
+  answer(setPostLike, async ({ fields, user, db }) => {
+    const like = { postId: wholeNumber(fields.id), userId: user }
+    if (fields.t) {
+      await db.delete(postLikes).where(and(eq(postLikes.postId, like.postId), eq(postLikes.userId, user)))
+    } else {
+      await db.transaction(async (transaction) => {
+        await lockPost(transaction, like.postId)
+        await transaction.insert(postLikes).values(like).onConflictDoNothing()
+      })
+    }
+    return ''
+  }),
+
+  answer(commentOnPost, async ({ fields, user, db }) => {
+    const comment = { postId: wholeNumber(fields.infoId), authorId: user, text: fields.comment }
+    if (!comment.text) throw new Refusal(401, '请输入评论内容')
+    await db.transaction(async (transaction) => {
+      await lockPost(transaction, comment.postId)
+      if (await wasJustSaid(transaction, comment)) return
+      await transaction.insert(postComments).values({ ...comment, createdAt: new Date() })
+    })
+    return ''
+  }),
+
+  answer(getPostDetail, async ({ fields, user, db }) => {
+    const id = wholeNumber(fields.infoId)
+    const [post] = await readPosts(db, user, eq(posts.id, id))
+    return post ? { infoData: post, qvComment: await readComments(db, id) } : ''
+  }),
+]
+
+/** Keeps the post in place, and others from writing under it, until the transaction ends. */
+async function lockPost(transaction: Database, id: number) {
+  const [post] = await transaction.select({ id: posts.id }).from(posts).where(eq(posts.id, id)).for('update')
+  if (!post) throw new Refusal(401, '这条内容已经不在了')
+}
+
+/** Whoever never saw the reply sends the same comment again. */
+async function wasJustSaid(transaction: Database, comment: { postId: number; authorId: number; text: string }) {
+  const isSame = and(
+    eq(postComments.postId, comment.postId),
+    eq(postComments.authorId, comment.authorId),
+    eq(postComments.text, comment.text),
+    gt(postComments.createdAt, new Date(Date.now() - 10 * minute)),
+  )
+  return (await transaction.$count(postComments, isSame)) > 0
+}

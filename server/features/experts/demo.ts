@@ -1,0 +1,72 @@
+import type { Database } from '../../database'
+import { demoUser } from '../../demo'
+import { users } from '../../tables'
+import { experts, postComments, postLikes, posts } from './tables'
+
+const hour = 60 * 60 * 1000
+const ago = (hours: number) => new Date(Date.now() - hours * hour)
+
+const neighbours = [
+  { id: 100011, name: '李秀兰', headPicture: '/li-xiulan.png' },
+  { id: 100012, name: '张大勇', headPicture: '/zhang-dayong.png' },
+  { id: 100013, name: '赵玉梅', headPicture: '/zhao-yumei.png' },
+  { id: 100014, name: '孙老根', headPicture: '/sun-laogen.png' },
+]
+const [li, zhang, zhao, sun] = neighbours.map(({ id }) => id) as [number, number, number, number]
+
+/** Tells what the farmers of one village write to each other. */
+export async function fill(db: Database) {
+  await db.insert(users).values(neighbours.map((neighbour) => ({ ...neighbour, createdAt: ago(24 * 90) })))
+  await db.insert(experts).values([
+    { id: 1, name: '周明远' },
+    { id: 2, name: '吴秋霞' },
+  ])
+  await db.insert(posts).values([
+    {
+      id: 101,
+      kind: 1,
+      authorId: li,
+      text: '今天头茬草莓开园，个头匀，甜度测了 12 度。周末来棚里摘的乡亲，记得早上来，露水下去最好吃。',
+      pictures: 'post-strawberries.jpg,post-strawberry-field.jpg,post-basket.jpg,post-greenhouse.jpg',
+      createdAt: ago(3),
+    },
+    {
+      id: 102,
+      kind: 1,
+      authorId: sun,
+      text: '夜里降温到 3 度，育苗棚加了一层小拱棚，早上看苗都精神。大家也留意天气。',
+      createdAt: ago(20),
+    },
+    {
+      id: 103,
+      kind: 2,
+      authorId: zhang,
+      text: '番茄下部叶子发黄，叶背有灰色的霉层，是叶霉病吗？现在坐果期，用什么药不影响采收？',
+      pictures: 'post-tomato-leaves.jpg,post-tomato-row.jpg',
+      crop: '番茄',
+      expertId: 1,
+      createdAt: ago(6),
+    },
+    {
+      id: 104,
+      kind: 3,
+      authorId: zhao,
+      text: '自家黄瓜 2000 斤，今早采的，顶花带刺，可以送到镇上批发点。',
+      pictures: 'post-cucumbers.jpg',
+      crop: '黄瓜',
+      createdAt: ago(9),
+    },
+  ])
+  await db
+    .insert(postLikes)
+    .values([
+      ...[zhang, zhao, sun].map((userId) => ({ postId: 101, userId })),
+      ...[li, demoUser.id].map((userId) => ({ postId: 102, userId })),
+      { postId: 103, userId: sun },
+    ])
+  await db.insert(postComments).values([
+    { postId: 101, authorId: zhao, text: '给我留两筐，周六过去', createdAt: ago(2.5) },
+    { postId: 101, authorId: demoUser.id, text: '这个品种是红颜吧？看着真喜人', createdAt: ago(2) },
+    { postId: 103, authorId: sun, text: '先把下部老叶打掉，通通风', createdAt: ago(5) },
+  ])
+}

@@ -1,0 +1,58 @@
+import { index, integer, pgTable, primaryKey, smallint, text, timestamp } from 'drizzle-orm/pg-core'
+import type { PostKind } from '../../../src/features/experts/operations'
+import { users } from '../../tables'
+
+/** Who answers the farmers' questions. */
+export const experts = pgTable('experts', {
+  id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+  name: text().notNull(),
+})
+
+/** What the farmers wrote, all kinds together, so that a post's id names it alone. */
+export const posts = pgTable(
+  'posts',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    kind: smallint().$type<PostKind>().notNull(),
+    authorId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    text: text().notNull(),
+    /** Names in the cloud picture store, joined with ",". */
+    pictures: text().notNull().default(''),
+    crop: text(),
+    expertId: integer().references(() => experts.id),
+    createdAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.kind, table.createdAt), index().on(table.authorId, table.createdAt)],
+)
+
+/** One row for each user who likes a post; the total is their number. */
+export const postLikes = pgTable(
+  'post_likes',
+  {
+    postId: integer()
+      .notNull()
+      .references(() => posts.id, { onDelete: 'cascade' }),
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+  },
+  (table) => [primaryKey({ columns: [table.postId, table.userId] })],
+)
+
+export const postComments = pgTable(
+  'post_comments',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    postId: integer()
+      .notNull()
+      .references(() => posts.id, { onDelete: 'cascade' }),
+    authorId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    text: text().notNull(),
+    createdAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.postId, table.createdAt)],
+)

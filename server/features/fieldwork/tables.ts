@@ -1,0 +1,24 @@
+import { index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { users } from '../../tables'
+
+/** The farm work that somebody is to do, and what became of it. */
+export const farmTasks = pgTable(
+  'farm_tasks',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    title: text().notNull(),
+    /** What is to be done, in a sentence or two. */
+    requirement: text().notNull(),
+    /** A path on the image host. */
+    picture: text().notNull(),
+    startsAt: timestamp({ withTimezone: true }).notNull(),
+    endsAt: timestamp({ withTimezone: true }).notNull(),
+    signedOffAt: timestamp({ withTimezone: true }),
+    /** The names of the photos that show the finished work, joined with ",". */
+    photos: text(),
+  },
+  (table) => [index().on(table.userId, table.startsAt)],
+)

@@ -1,0 +1,16 @@
+import { integer, pgTable, primaryKey, text, timestamp } from 'drizzle-orm/pg-core'
+import { users } from '../../tables'
+
+/** What each user searched for. A tag names the place in the app that keeps a history of its own. */
+export const searchTerms = pgTable(
+  'search_terms',
+  {
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    tag: text().notNull(),
+    content: text().notNull(),
+    searchedAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [primaryKey({ columns: [table.userId, table.tag, table.content] })],
+)

@@ -1,0 +1,27 @@
+import { personalOperation } from '@/shell/operation'
+import type { PictureNameList } from '@/shell/pictures'
+
+const plant = { server: 'app', path: '/plant/api', user: 'uid' } as const
+
+/** One to-do item of a planting's schedule. */
+export interface FarmTask {
+  taskid: number | string
+  title: string
+  content: string
+  /** Its picture's path on the image host. */
+  img: string
+  /** When the work begins, as the servers write it. */
+  time: string
+  /** 0 to do, 1 done, 2 not started; a number or its digit. */
+  task_status: number | string
+  comple_pic: PictureNameList | null
+  /** The farm operation's name; only the tasks of a schedule's stages carry it. */
+  oper_opion?: string
+}
+
+export const signOffFarmTask = personalOperation<{ taskid: FarmTask['taskid'] }, string>({ ...plant, key: '60102' })
+
+export const attachFarmTaskPhotos = personalOperation<{ taskId: FarmTask['taskid']; imgSrc: PictureNameList }, string>({
+  ...plant,
+  key: '60104',
+})
