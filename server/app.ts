@@ -6,6 +6,7 @@ import { loadAnswers } from './features'
 import { answerOperations } from './operations'
 import { fromOurOwnSite } from './ownSite'
 import { phoneAnswers } from './phone/answers'
+import { pictureAnswers } from './pictures/answers'
 import { servePictures } from './pictures/serve'
 
 /** Everything that the servers answer, but for the files of the app itself. */
@@ -13,8 +14,9 @@ export async function createServers(db: Database) {
   const app = new Hono()
   app.use(compress())
   app.use(fromOurOwnSite)
-  app.route('/', answerOperations([...phoneAnswers, ...(await loadAnswers())], db))
-  app.route('/', await servePictures())
+  const answers = [...phoneAnswers, ...pictureAnswers, ...(await loadAnswers())]
+  app.route('/', answerOperations(answers, db))
+  app.route('/', await servePictures(db))
   app.onError((error, request) => {
     if (error instanceof HTTPException) return error.getResponse()
     console.error(`应答出错：${request.req.method} ${request.req.path}`, error)

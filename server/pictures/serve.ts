@@ -4,39 +4,54 @@ import {
   $answer_photo_img,
   $collection_img,
   $imgAddress,
+  $imgServer,
   $productImgAddress,
   $QiNiuimgServer,
   $QiNiuimgServerGeSi,
   $QiNiuimgServerSuoLueTu,
 } from '../../src/shell/settings'
+import type { Database } from '../database'
 import { loadPictures } from '../features'
+import { nothingHere, type Drawing, type Pictures } from './drawings'
 import { sharedPictures } from './shared'
-import { nothingHere, type Pictures } from './drawings'
+import { findUpload } from './uploads'
 
-/** A name keeps what follows these, so that "/cloud//a.png" and "/cloud/a.png" show the same picture. */
-const addresses = [$QiNiuimgServer, $productImgAddress, $collection_img, $answer_photo_img, `${$imgAddress}/`]
+/** A picture's name is what follows one of these. */
+const addresses = [
+  $QiNiuimgServer,
+  $productImgAddress,
+  $collection_img,
+  $answer_photo_img,
+  `${$imgServer}/`,
+  `${$imgAddress}/`,
+]
+
+/** The name, and behind it the style in which the app wants the picture; only an upload has several. */
+const styled = new RegExp(`^/*(.+?)(${$QiNiuimgServerGeSi}|${$QiNiuimgServerSuoLueTu})?$`)
 
 const day = 24 * 60 * 60
 const unknown = nothingHere('framed-picture')
 
-/** Draws the pictures that the app asks for by name. */
-export async function servePictures() {
-  const pictures = join([sharedPictures, ...(await loadPictures())])
-  const missed = new Set<string>()
+/** Shows what users uploaded, and draws every other picture that the app asks for by name. */
+export async function servePictures(db: Database) {
+  const drawings = join([sharedPictures, ...(await loadPictures())])
   const app = new Hono()
 
-  function show(request: Context) {
-    const name = withoutStyle(request.req.param('name')!.replace(/^\/+/, ''))
-    const draw = pictures.get(name)
-    if (!draw && !missed.has(name)) {
-      missed.add(name)
-      console.warn(`没有这张图片：${name}`)
+  async function show(request: Context) {
+    const [, name = '', style] = request.req.param('name')!.match(styled) ?? []
+    const draw = drawings.get(name)
+    // The phone shows the drawing that it has and looks for a newer one afterwards.
+    if (draw) return answer(request, draw, `public, max-age=${day}, stale-while-revalidate=${30 * day}`)
+
+    const picture = await findUpload(db, `/${name}`, style === $QiNiuimgServerSuoLueTu ? 'thumbnail' : 'full')
+    if (picture) {
+      return request.body(picture, 200, {
+        'Content-Type': 'image/jpeg',
+        'Cache-Control': `public, max-age=${365 * day}, immutable`,
+      })
     }
-    return request.body((draw ?? unknown)(), 200, {
-      'Content-Type': 'image/svg+xml',
-      // The phone shows what it has and looks for a newer drawing afterwards.
-      'Cache-Control': draw ? `public, max-age=${day}, stale-while-revalidate=${30 * day}` : 'no-cache',
-    })
+    tellOnce(name)
+    return answer(request, unknown, 'no-cache')
   }
 
   for (const address of addresses) app.get(`${address}:name{.+}`, etag(), show)
@@ -44,16 +59,23 @@ export async function servePictures() {
   return app
 }
 
-function join(tables: Pictures[]) {
-  const pictures = new Map<string, Pictures[string]>()
-  for (const [name, draw] of tables.flatMap((table) => Object.entries(table))) {
-    if (pictures.has(name)) throw new Error(`Two pictures are named ${name}`)
-    pictures.set(name, draw)
-  }
-  return pictures
+/** For whoever adds a page and has yet to say what its pictures show. */
+function tellOnce(name: string) {
+  if (missed.has(name) || missed.size > 1000) return
+  missed.add(name)
+  console.warn(`没有这张图片：${name}`)
 }
 
-function withoutStyle(name: string): string {
-  const style = [$QiNiuimgServerGeSi, $QiNiuimgServerSuoLueTu].find((ending) => name.endsWith(ending))
-  return style ? name.slice(0, -style.length) : name
+const missed = new Set<string>()
+
+const answer = (request: Context, draw: Drawing, caching: string) =>
+  request.body(draw(), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': caching })
+
+function join(tables: Pictures[]) {
+  const drawings = new Map<string, Drawing>()
+  for (const [name, draw] of tables.flatMap((table) => Object.entries(table))) {
+    if (drawings.has(name)) throw new Error(`Two pictures are named ${name}`)
+    drawings.set(name, draw)
+  }
+  return drawings
 }

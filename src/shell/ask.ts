@@ -1,6 +1,6 @@
 import { tell } from '@/runtime/pages/events'
 import { currentPage } from '@/runtime/pages/stack'
-import { request, RequestFailed, type Fields as AnyFields, type Response } from '@/runtime/phone/http'
+import { request, RequestFailed, upload, type Fields as AnyFields, type Response } from '@/runtime/phone/http'
 import type { Operation, ReplyEnvelope } from './operation'
 import { bases } from './settings'
 import { $getUid, forgetUser } from './user'
@@ -50,7 +50,10 @@ async function send<Reply>(
     ...(untimed ? {} : { t: Date.now() }),
   }
   const address = bases[server] + fillPath(path, fields)
-  const response = await request<Reply>({ method, address, fields, headers })
+  const { file, ...others } = fields
+  const response = await (file instanceof File
+    ? upload<Reply>(address, file, others)
+    : request<Reply>({ method, address, fields, headers }))
   if (response.statusCode === 401) goOnAsGuest()
   return response
 }

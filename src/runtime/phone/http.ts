@@ -37,6 +37,14 @@ export async function request<Data>({ method, address, fields = {}, headers }: R
   })
 }
 
+/** Sends a file with some fields beside it, as a form does. */
+export function upload<Data>(address: string, file: File, fields: Fields = {}): Promise<Response<Data>> {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.set(name, String(value ?? ''))
+  form.set('file', file)
+  return answerOf<Data>(address, { method: 'POST', body: form })
+}
+
 async function answerOf<Data>(address: string, init: RequestInit): Promise<Response<Data>> {
   try {
     const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(networkTimeout) })

@@ -1,0 +1,46 @@
+import { randomBytes } from 'node:crypto'
+import { eq } from 'drizzle-orm'
+import sharp, { type Sharp } from 'sharp'
+import { Refusal } from '../answer'
+import type { Database } from '../database'
+import { uploads } from './tables'
+
+/** The formats in which phones and browsers hand pictures over. */
+const formats = ['jpeg', 'png', 'webp', 'gif', 'heif']
+/** More than any phone takes; a small file can claim to hold much more than that. */
+const mostPixels = 120_000_000
+
+/** Keeps a user's picture and gives its name. Nothing that the camera noted about place and time is kept. */
+export async function keepPicture(db: Database, file: unknown): Promise<string> {
+  const picture = await open(file)
+  const [full, thumbnail] = await Promise.all([shrink(picture, 1600), shrink(picture, 320)]).catch(refuse)
+  const name = `/${randomBytes(16).toString('hex')}.jpg`
+  await db.insert(uploads).values({ name, full, thumbnail })
+  return name
+}
+
+export async function findUpload(db: Database, name: string, size: 'full' | 'thumbnail') {
+  const [found] = await db.select({ picture: uploads[size] }).from(uploads).where(eq(uploads.name, name))
+  return found?.picture
+}
+
+async function open(file: unknown): Promise<Sharp> {
+  if (!(file instanceof File)) return refuse()
+  const picture = sharp(await file.arrayBuffer(), { limitInputPixels: mostPixels })
+  const { format } = await picture.metadata().catch(refuse)
+  return formats.includes(format) ? picture : refuse()
+}
+
+async function shrink(picture: Sharp, side: number) {
+  const small = picture
+    .clone()
+    .autoOrient()
+    .resize({ width: side, height: side, fit: 'inside', withoutEnlargement: true })
+    .flatten({ background: '#fff' })
+    .jpeg({ quality: 78, mozjpeg: true })
+  return new Uint8Array(await small.toBuffer())
+}
+
+function refuse(): never {
+  throw new Refusal(0, '这个文件不是可用的图片')
+}
