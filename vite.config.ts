@@ -21,7 +21,11 @@ export default defineConfig({
   resolve: { alias },
   plugins: [
     vue(),
-    Components({ dirs: [], resolvers: [VantResolver()], dts: 'src/vant-components.d.ts' }),
+    Components({
+      dirs: [],
+      resolvers: [VantResolver({ importStyle: !process.env.VITEST })],
+      dts: 'src/vant-components.d.ts',
+    }),
     readPageRegistry,
   ],
   css: { postcss: { plugins: [rpx] } },

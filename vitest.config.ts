@@ -8,7 +8,6 @@ export default mergeConfig(
       include: ['{src,server,tests}/**/*.test.ts'],
       environment: './tests/harness/environment.ts',
       globalSetup: './tests/harness/filledDatabase.ts',
-      server: { deps: { inline: ['vant'] } },
       unstubGlobals: true,
       // Each file's first test loads the whole app, which takes a busy machine a while.
       testTimeout: 30_000,

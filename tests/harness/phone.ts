@@ -118,6 +118,16 @@ export class Phone {
     await this.hands.upload(await this.control(name), files)
   }
 
+  /** Pulls the page down from its top, which refreshes it where it has that. */
+  pullDown() {
+    drag(200)
+  }
+
+  /** Pulls the page up at its bottom, for more of a list. */
+  pullUp() {
+    drag(-200)
+  }
+
   control(name: Name, place = 0): Promise<HTMLElement> {
     return eventually(() => {
       const found = this.controls(name)[place]
@@ -176,6 +186,21 @@ export class Phone {
   fails(operation: AnyOperation) {
     this.network.answer(operation, () => Promise.reject(new TypeError('Failed to fetch')))
   }
+}
+
+/** Moves a finger over the page that the user sees. */
+function drag(distance: number) {
+  // Without style sheets the window counts as what scrolls, and this one doesn't know how far.
+  Object.assign(window, { scrollTop: 0 })
+  const page = [...document.querySelectorAll('main')].find(isVisible)!
+  const touched = page.querySelector('.van-pull-refresh__track') ?? page
+  const touch = (type: string, clientY: number) => {
+    const touches = [{ clientX: 0, clientY }]
+    touched.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), { touches, changedTouches: touches }))
+  }
+  touch('touchstart', 300)
+  touch('touchmove', 300 + distance)
+  touch('touchend', 300 + distance)
 }
 
 const nameOfControl = (control: Element) => computeAccessibleName(control).trim()

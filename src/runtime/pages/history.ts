@@ -7,7 +7,7 @@ export interface Address extends Target {
 }
 
 /**
- * The stacks to which the browser's entries lead, up to the current entry. Every entry remembers the whole stack
+ * The pages to which each of the browser's entries leads, up to the current entry. An entry remembers the whole stack
  * as it was there, so the back button, a phone's back gesture and a reload all find the pages that the user saw.
  */
 let trail: Address[][] = [[]]
@@ -17,13 +17,13 @@ let arrived: (() => void) | undefined
 
 /** The pages to open first; `move` learns of the pages to which the user steps later. */
 export function startHistory(move: (pages: Address[]) => void): Address[] {
-  window.addEventListener('popstate', ({ state }) => {
+  window.addEventListener('popstate', () => {
     if (arrived) return arrived()
-    const pages = remembered(state) ?? [addressedPage()]
+    const pages = remembered() ?? [addressedPage()]
     trail = trailTo(pages)
     move(pages)
   })
-  const pages = remembered(history.state)
+  const pages = remembered()
   if (pages) trail = trailTo(pages)
   return pages ?? [addressedPage()]
 }
@@ -38,7 +38,7 @@ export async function followPages(pages: readonly Address[]) {
   if (stepsBack > 0) await travel(-stepsBack)
   next.slice(from).forEach((place, index) => {
     const write = index === 0 && stepsBack >= 0 ? 'replaceState' : 'pushState'
-    history[`${write}`]({ pages: place }, '', `#${writeLink(place.at(-1)!)}`)
+    history[write]({ pages: place }, '', `#${writeLink(place.at(-1)!)}`)
   })
 }
 
@@ -48,14 +48,10 @@ function trailTo(pages: Address[]): Address[][] {
   return isTab(pages[0]?.route) ? stacks : [[{ route: entryPage(), query: {} }], ...stacks]
 }
 
-function isSame(place: Address[], other: Address[] | undefined) {
-  return (
-    place.length === other?.length &&
-    place.every(({ id, route }, index) => id === other[index]?.id && route === other[index]?.route)
-  )
-}
+const isSame = (place: Address[], other: Address[] = []) =>
+  place.length === other.length && place.at(-1)?.id === other.at(-1)?.id
 
-const remembered = (state: { pages?: Address[] } | null) => state?.pages
+const remembered = () => (history.state as { pages?: Address[] } | null)?.pages
 
 function addressedPage(): Address {
   const link = location.hash.slice(1)
@@ -64,14 +60,13 @@ function addressedPage(): Address {
 
 function travel(steps: number): Promise<void> {
   return new Promise((resolve) => {
-    const arrive = () => {
+    arrived = () => {
       clearTimeout(giveUp)
       arrived = undefined
       resolve()
     }
-    // A browser that has dropped its older entries never arrives.
-    const giveUp = setTimeout(arrive, 300)
-    arrived = arrive
+    // A browser that has dropped its oldest entries never arrives.
+    const giveUp = setTimeout(arrived, 1000)
     history.go(steps)
   })
 }

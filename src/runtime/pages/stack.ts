@@ -24,21 +24,26 @@ export interface OpenPage {
 const stack = shallowRef<OpenPage[]>([])
 /** A tab page lives on while the other tab is shown. */
 const otherTab = shallowRef<OpenPage>()
+/** How many pages are still on their way over the network. */
+export const pagesUnderWay = shallowRef(0)
 
-export const livePages = () => [...(otherTab.value ? [otherTab.value] : []), ...stack.value]
 export const openPages = () => stack.value
 export const currentPage = () => stack.value.at(-1)
 export const pageBelow = (page: OpenPage) => stack.value[stack.value.indexOf(page) - 1]
 
+/** In the order of their making, come what may: a page that changes its place in the document scrolls to its top. */
+export const livePages = () =>
+  (otherTab.value ? [otherTab.value, ...stack.value] : [...stack.value]).sort((a, b) => a.id - b.id)
+
 /** Opens a page on top of the current one. False when the app has no such page or it can't be loaded. */
-export const openPage = (link: string, values?: QueryValues) => change(link, values, (page) => [...stack.value, page])
+export const openPage = (link: string, values?: QueryValues) => open(link, values, (page) => [...stack.value, page])
 
 /** Opens a page in place of the current one. */
 export const replacePage = (link: string, values?: QueryValues) =>
-  change(link, values, (page) => [...stack.value.slice(0, -1), page])
+  open(link, values, (page) => [...stack.value.slice(0, -1), page])
 
 /** Opens a page and closes all others. */
-export const relaunch = (link: string, values?: QueryValues) => change(link, values, (page) => [page])
+export const relaunch = (link: string, values?: QueryValues) => open(link, values, (page) => [page])
 
 /** Shows one of the two tabs, and closes what lies over them. */
 export async function switchTab(link: string): Promise<boolean> {
@@ -53,9 +58,9 @@ export const goBack = (pages = 1): Promise<boolean> =>
   inTurn(async () => {
     const { length } = stack.value
     if (length > 1) return settle(stack.value.slice(0, Math.max(1, length - pages)))
-    if (isTab(stack.value[0]?.route)) return false
+    if (isTab(currentPage()?.route)) return false
     const entry = await standUp({ route: entryPage(), query: {} })
-    return entry ? settle([entry]) : false
+    return entry ? settle([entry]) : refuse(entryPage())
   })
 
 /** Brings the pages back that the browser remembers, or opens the one that its address names. */
@@ -72,85 +77,77 @@ async function restore(addresses: Address[]): Promise<boolean> {
 
 const findLiving = ({ id, route }: Address) => livePages().find((page) => page.id === id && page.route === route)
 
+let turns = 0
 let turn: Promise<unknown> = Promise.resolve()
-const opening = new Map<string, Promise<boolean>>()
 
-/** Pages change one step at a time, however fast the taps come. */
+/** The stack changes one step at a time, however fast the taps come. */
 function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
+  turns++
   const result = turn.then(step)
   turn = result.catch(() => undefined)
   return result
 }
 
-function change(link: string, values: QueryValues | undefined, arrange: (page: OpenPage) => OpenPage[]) {
+async function open(link: string, values: QueryValues | undefined, arrange: (page: OpenPage) => OpenPage[]) {
   const target = readLink(link, currentPage()?.route, values)
-  const name = JSON.stringify(target)
-  // A second tap while the page is still on its way over a thin network asks for the same page again.
-  const underWay = opening.get(name)
-  if (underWay) return underWay
-  const opened = inTurn(async () => {
-    const page = await standUp(target)
-    return page ? settle(arrange(page)) : false
-  }).finally(() => opening.delete(name))
-  opening.set(name, opened)
-  return opened
+  const turnsBefore = turns
+  pagesUnderWay.value++
+  const page = await standUp(target).finally(() => pagesUnderWay.value--)
+  if (!page) return refuse(target.route)
+  // Over a thin network the user may have tapped again meanwhile, or gone elsewhere: then nobody waits for this page.
+  return turns === turnsBefore ? inTurn(() => settle(arrange(page))) : true
+}
+
+function refuse(route: string): false {
+  toast(findPage(route) ? '网络连接失败，请稍后重试' : '该页面暂未开放')
+  return false
 }
 
 async function standUp(target: Target, id?: number): Promise<OpenPage | undefined> {
   const record = findPage(target.route)
-  if (!record) {
-    toast('该页面暂未开放')
-    return undefined
-  }
   try {
-    const { default: view } = await record.page()
-    return pageFor(target, view, record, id)
+    return record && pageFor(target, (await record.page()).default, record, id)
   } catch (error) {
     console.warn('页面加载失败', target.route, error)
-    toast('网络连接失败，请稍后重试')
     return undefined
   }
 }
 
-let lastId = 0
+/** Counted on from the time, so that no page gets the number of one that the browser still remembers. */
+let lastId = Date.now()
 
-function pageFor({ route, query }: Target, view: Component, record: WindowSettings = {}, id = lastId + 1): OpenPage {
-  lastId = Math.max(lastId, id)
-  const { title } = record
-  return shallowReactive({
+const pageFor = ({ route, query }: Target, view: Component, window: WindowSettings = {}, id = ++lastId): OpenPage =>
+  shallowReactive({
     id,
     route,
     query,
-    window: record,
+    window,
     view: markRaw(view),
-    title,
+    title: window.title,
     listeners: {},
     accepts: new Map(),
   })
-}
+
+const stoodBefore = new WeakSet<OpenPage>()
 
 /** Makes these the open pages, and tells each page what that means for it. */
 async function settle(next: OpenPage[]): Promise<boolean> {
   const before = currentPage()
-  const bottom = next[0]?.route
-  const parked = livePages().find((page) => isTab(page.route) && page.route !== bottom && isTab(bottom))
-  const closing = livePages().filter((page) => !next.includes(page) && page !== parked)
+  const current = next.at(-1)!
+  const leftOut = livePages().filter((page) => !next.includes(page))
+  const bottom = next[0]!.route
+  const parked = leftOut.find(({ route }) => isTab(route) && isTab(bottom) && route !== bottom)
+  const closing = leftOut.filter((page) => page !== parked)
 
-  if (before && before !== next.at(-1) && !closing.includes(before)) void tell(before, 'hide')
+  if (before && before !== current && !closing.includes(before)) void tell(before, 'hide')
   for (const page of closing.reverse()) void tell(page, 'unload')
   otherTab.value = parked
   stack.value = next
   await nextTick()
 
-  const current = currentPage()!
-  if (current !== before) {
-    const isNew = !stoodBefore.has(current)
-    stoodBefore.add(current)
-    void tell(current, 'show')
-    if (isNew) void tell(current, 'ready')
-  }
+  if (current !== before) void tell(current, 'show')
+  if (!stoodBefore.has(current)) void tell(current, 'ready')
+  stoodBefore.add(current)
   await followPages(next)
   return true
 }
-
-const stoodBefore = new WeakSet<OpenPage>()
