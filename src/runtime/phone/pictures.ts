@@ -1,0 +1,98 @@
+import { choose } from '../feedback/dialog'
+import { openOverlay } from '../feedback/overlay'
+import { toast, whileLoading } from '../feedback/toast'
+import { PhoneFailure } from './failure'
+
+export type PictureSource = 'camera' | 'album'
+
+const sourceNames: Record<PictureSource, string> = { camera: '拍照', album: '从相册选择' }
+
+/**
+ * Lets the user take or pick pictures, and gives none when they change their mind. Those that a thin network
+ * would notice come smaller than they were taken.
+ */
+export async function choosePictures({
+  count = 1,
+  sources = ['camera', 'album'],
+}: { count?: number; sources?: PictureSource[] } = {}): Promise<File[]> {
+  // A browser opens its chooser only right after a tap.
+  const needsTap = sources.length > 1 || navigator.userActivation?.isActive === false
+  const chosen = needsTap ? await choose(sources.map((source) => sourceNames[source])) : 0
+  if (chosen === undefined) return []
+  const pictures = await openChooser(sources[chosen]!, count)
+  if (pictures.length > count) toast(`最多选择${count}张图片`)
+  return whileLoading(
+    '请稍候',
+    () => Promise.all(pictures.slice(0, count).map((picture) => compressPicture(picture))),
+    {
+      mask: true,
+    },
+  )
+}
+
+function openChooser(source: PictureSource, count: number): Promise<File[]> {
+  const field = document.createElement('input')
+  field.type = 'file'
+  field.accept = 'image/*'
+  field.multiple = count > 1
+  field.setAttribute('aria-label', '选择图片')
+  field.style.cssText = 'position: fixed; opacity: 0; pointer-events: none'
+  if (source === 'camera') field.capture = 'environment'
+  document.body.append(field)
+  return new Promise((resolve) => {
+    function close() {
+      field.remove()
+      resolve([...(field.files ?? [])])
+    }
+    field.addEventListener('change', close)
+    field.addEventListener('cancel', close)
+    field.click()
+  })
+}
+
+/** Nobody waits for a picture of this size, in bytes. */
+const small = 200 * 1024
+
+/** Makes a picture fit into a width and a height in px, upright and as a JPEG. A small file stays as it is. */
+export async function compressPicture(
+  picture: File,
+  { width = 1600, height = 1600, quality = 0.8 }: { width?: number; height?: number; quality?: number } = {},
+): Promise<File> {
+  if (picture.size <= small) return picture
+  const image = await readImage(picture)
+  const scale = Math.min(1, width / image.naturalWidth, height / image.naturalHeight)
+  return drawPicture(image, image.naturalWidth * scale, image.naturalHeight * scale, quality)
+}
+
+/** Reads a picture file to draw it, or to look at what it shows. */
+export async function readImage(picture: File): Promise<HTMLImageElement> {
+  const image = new Image()
+  image.src = URL.createObjectURL(picture)
+  try {
+    await image.decode()
+    return image
+  } catch {
+    throw new PhoneFailure('这张图片打不开，请换一张')
+  } finally {
+    URL.revokeObjectURL(image.src)
+  }
+}
+
+/** A picture file of what an image or a running video shows. */
+export async function drawPicture(shown: CanvasImageSource, width: number, height: number, quality = 0.9) {
+  const canvas = document.createElement('canvas')
+  canvas.width = Math.round(width)
+  canvas.height = Math.round(height)
+  const pen = canvas.getContext('2d')!
+  // A JPEG has no transparency; without a ground it would turn black.
+  pen.fillStyle = '#fff'
+  pen.fillRect(0, 0, canvas.width, canvas.height)
+  pen.drawImage(shown, 0, 0, canvas.width, canvas.height)
+  const content = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', quality))
+  if (!content) throw new PhoneFailure('图片处理失败，请重试')
+  return new File([content], 'picture.jpg', { type: 'image/jpeg' })
+}
+
+/** Shows pictures over the whole screen, beginning with the current one. */
+export const previewPictures = (addresses: string[], current = addresses[0]) =>
+  openOverlay(() => import('./PicturePreview.vue'), { addresses, current })
