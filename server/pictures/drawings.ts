@@ -71,6 +71,19 @@ export const nothingHere =
 const leaf = (x: number, y: number, angle: number) =>
   `<path transform="translate(${x} ${y}) rotate(${angle})" fill="#9adfd0" d="M0 0c6-14 22-16 30-10-2 14-18 20-30 10z"/>`
 
+/** The ground of a dialog, under a white title; the things lie scattered around what stands on it. */
+export const panel =
+  (width: number, height: number, tint: Tint, ...things: string[]): Drawing =>
+  () =>
+    svg(
+      width,
+      height,
+      ground(tints[tint], 'x2="0" y2="1"'),
+      `<rect width="${width}" height="${height}" rx="32" fill="url(#ground)"/>`,
+      `<g fill="#fff"><circle cx="${width}" cy="40" r="130" opacity=".1"/><circle cx="20" cy="${height - 40}" r="150" opacity=".08"/></g>`,
+      ...things.map((name, index) => thingAt(name, { x: index % 2 ? width - 76 : 24, y: 88 + index * 26, size: 52 })),
+    )
+
 /** A thing in a round, pale dish, for rows of pictures that belong together. */
 export const dish =
   (name: string, tint: Tint = 'green'): Drawing =>

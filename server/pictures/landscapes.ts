@@ -21,6 +21,23 @@ export const banner =
     )
   }
 
+/** One of the pictures that pass by at the top of a page: a few words and what they speak of. */
+export const poster =
+  (words: string, tint: Tint, name: string): Drawing =>
+  () => {
+    const [light, dark] = tints[tint]
+    return svg(
+      702,
+      300,
+      ground([light, dark]),
+      '<rect width="702" height="300" fill="url(#ground)"/>',
+      '<g fill="#fff"><circle cx="560" cy="150" r="190" opacity=".12"/><circle cx="560" cy="150" r="120" opacity=".16"/>',
+      '<path opacity=".12" d="M0 236c130-50 250-40 370 0 120-40 230-40 332-6v70H0z"/></g>',
+      `<text x="56" y="168" fill="#fff" font-family="sans-serif" font-size="52" font-weight="600">${words}</text>`,
+      thingAt(name, { x: 480, y: 70, size: 160 }),
+    )
+  }
+
 /** A field under the sky, as a photo would show it: rows of a crop that run up to the hills. */
 export const field =
   (crop?: string): Drawing =>

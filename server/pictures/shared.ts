@@ -1,19 +1,48 @@
-import { sign, tile, type Pictures } from './drawings'
+import { nothingHere, panel, sign, thing, tile, type Pictures } from './drawings'
+import { poster } from './landscapes'
 import { logo } from './logo'
 
 const theme = '#20d3b3'
 
 /** What the app's shell and the components that several features place show. */
 export const sharedPictures: Pictures = {
+  'logo/jilan-cloud-logo.png': logo,
+
+  // The tab bar, and the bar at the bottom of the services front: as it is, and marked
   'static/icon/device.png': sign('greenhouse'),
   'static/icon/device_selected.png': sign('greenhouse', theme),
   'static/icon/me.png': sign('circle-user-round'),
   'static/icon/me_selected.png': sign('circle-user-round', theme),
+  'static/icon/icon_sy6.png': sign('house'),
+  'static/icon/icon_sy5.png': sign('house', theme),
+  'static/icon/icon_sc3.png': sign('compass'),
+  'static/icon/icon_sy4.png': sign('compass', theme),
+  'static/icon/icon_yy.png': tile('mic', 'teal'),
+  'static/icon/icon_fx3.png': sign('messages-square'),
+  'static/icon/icon_fx4.png': sign('messages-square', theme),
+  'static/icon/icon_wd3.png': sign('circle-user-round'),
+  'static/icon/icon_wd4.png': sign('circle-user-round', theme),
+  'static/icon/icon_add.png': tile('plus', 'teal'),
 
+  // Where to share, and with whom to sign in
   'static/icon/weixin-min.png': tile('message-circle-more', 'green'),
   'static/icon/pengyouquan-min.png': tile('aperture', 'teal'),
   'static/icon/qq-min.png': tile('bell', 'blue'),
   'static/icon/weibo-min.png': tile('rss', 'red'),
 
-  'logo/jilan-cloud-logo.png': logo,
+  // Lists without an entry
+  'nodataImg/Nodata-min.png': nothingHere('seedling'),
+  'nodataImg/Norecord-min.png': nothingHere('clipboard'),
+  'nodataImg/Nopictures-min.png': nothingHere('framed-picture'),
+
+  // Dialogs
+  'nodataImg/popup_box.png': panel(520, 720, 'orange', 'coin', 'beans'),
+  'nodataImg/popup_horn.png': thing('loudspeaker'),
+  'img/zzlt.png': nothingHere('studio-microphone'),
+
+  // Passing by above a farm task
+  'img/index/shaitaiyang.jpg': poster('晒太阳', 'orange', 'sun'),
+  'img/index/jianzhi.jpg': poster('剪枝', 'green', 'scissors'),
+  'img/index/jiaoshui.jpg': poster('浇水', 'blue', 'droplet'),
+  'img/index/shifei.jpg': poster('施肥', 'violet', 'bucket'),
 }
