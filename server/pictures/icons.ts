@@ -1,5 +1,6 @@
 import { createRequire } from 'node:module'
 import type { IconifyJSON } from '@iconify-json/lucide'
+import { dyedThings, ownSigns } from './ownIcons'
 
 /** Where an icon stands in a picture: its top left corner, and its sides' length. */
 export interface Place {
@@ -18,15 +19,13 @@ function readSet(name: string): IconifyJSON {
   return set
 }
 
-/** Signs that the line set lacks, in its manner. */
-const ownSigns: Record<string, string> = {
-  greenhouse: '<path d="M3 21V12a9 9 0 0 1 18 0v9M2 21h20M12 3v5M3 12h18M8 21v-5a4 4 0 0 1 8 0v5"/>',
-}
-
 const strokes = 'fill="none" stroke="currentColor" stroke-linecap="round" stroke-linejoin="round" stroke-width="2"'
 
 /** A thing in its own colours, such as "tomato". */
-export const thingAt = (name: string, place: Place) => iconAt('fluent-emoji-flat', name, place)
+export function thingAt(name: string, place: Place): string {
+  const { like = name, dyes = {} } = dyedThings[name] ?? {}
+  return iconAt('fluent-emoji-flat', like, place).replace(/#[\da-f]{6}/g, (color) => dyes[color] ?? color)
+}
 
 /** A sign in lines of one colour, such as "settings". */
 export const signAt = (name: string, color: string, place: Place) =>

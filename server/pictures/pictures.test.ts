@@ -1,9 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { connect } from '../../tests/harness/servers'
 import { cloudPicture, fullPicture, thumbnail } from '@/shell/pictures'
-import { $imgAddress } from '@/shell/settings'
-import { loadPictures } from '../features'
-import { sharedPictures } from './shared'
+import { $imgAddress, $productImgAddress } from '@/shell/settings'
+import { cropPicture } from './crops'
+import { loadTable } from './table'
 
 const reach = connect()
 const camera = '92ca9189b68645ac9f3cca220ca431e7.png'
@@ -29,14 +29,15 @@ test('the app finds its pictures under every address that it writes', async () =
     '/static/icon/device.png',
     `${$imgAddress}/login/Mobile.png`,
     `${$imgAddress}/image/image_Farmers%20.png`,
+    $productImgAddress + cropPicture('番茄'),
   ]) {
     expect(await show(address), address).not.toBe(unknown)
   }
   expect(warn).toHaveBeenCalledOnce()
+  // Pages tell the catalogue's pictures from uploads by their longer names.
+  expect(cropPicture('梨').length).toBeGreaterThan(37)
 })
 
-test('every name in the tables can be drawn', async () => {
-  for (const table of [sharedPictures, ...(await loadPictures())]) {
-    for (const [name, draw] of Object.entries(table)) expect(draw, name).not.toThrow()
-  }
+test('every name in the table can be drawn', async () => {
+  for (const [name, draw] of await loadTable()) expect(draw, name).not.toThrow()
 })

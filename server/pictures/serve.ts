@@ -10,9 +10,8 @@ import {
   $QiNiuimgServerSuoLueTu,
 } from '../../src/shell/settings'
 import type { Database } from '../database'
-import { loadPictures } from '../features'
-import { nothingHere, type Drawing, type Pictures } from './drawings'
-import { sharedPictures } from './shared'
+import { nothingHere, type Drawing } from './drawings'
+import { loadTable } from './table'
 import { findUpload } from './uploads'
 
 /** A picture's name is what follows one of these. */
@@ -26,7 +25,7 @@ const unknown = nothingHere('framed-picture')
 
 /** Shows what users uploaded, and draws every other picture that the app asks for by name. */
 export async function servePictures(db: Database) {
-  const drawings = join([sharedPictures, ...(await loadPictures())])
+  const drawings = await loadTable()
   const app = new Hono()
 
   async function show(request: Context) {
@@ -62,12 +61,3 @@ const missed = new Set<string>()
 
 const answer = (request: Context, draw: Drawing, caching: string) =>
   request.body(draw(), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': caching })
-
-function join(tables: Pictures[]) {
-  const drawings = new Map<string, Drawing>()
-  for (const [name, draw] of tables.flatMap((table) => Object.entries(table))) {
-    if (drawings.has(name)) throw new Error(`Two pictures are named ${name}`)
-    drawings.set(name, draw)
-  }
-  return drawings
-}

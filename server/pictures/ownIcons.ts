@@ -1,0 +1,32 @@
+/** Signs that the line set lacks, in its manner. */
+export const ownSigns: Record<string, string> = {
+  greenhouse: '<path d="M3 21V12a9 9 0 0 1 18 0v9M2 21h20M12 3v5M3 12h18M8 21v-5a4 4 0 0 1 8 0v5"/>',
+}
+
+/** Crops that the set lacks: another one in other colours. */
+export const dyedThings: Record<string, { like: string; dyes: Record<string, string> }> = {
+  apricot: { like: 'peach', dyes: { '#ff822d': '#ffc24a', '#ff6723': '#ff9f2d' } },
+  'bitter-gourd': { like: 'cucumber', dyes: { '#44911b': '#9ad02b', '#86d72f': '#e2f7b0' } },
+  cauliflower: { like: 'broccoli', dyes: { '#008463': '#fff3d6', '#00d26a': '#7dc74e' } },
+  'chinese-cabbage': {
+    like: 'leafy-green',
+    dyes: { '#008463': '#86d72f', '#86d72f': '#d8f4a0', '#c3ef3c': '#ffffff' },
+  },
+  'dragon-fruit': { like: 'kiwi-fruit', dyes: { '#6d4534': '#ff4f9a', '#00d26a': '#ffffff', '#e2ff92': '#f3eef8' } },
+  jujube: { like: 'cherries', dyes: { '#f8312f': '#a8402c' } },
+  millet: { like: 'sheaf-of-rice', dyes: { '#f9c23c': '#e8a33d', '#44911b': '#86a82f' } },
+  'mung-beans': { like: 'beans', dyes: { '#9d5044': '#44911b', '#e39d89': '#9ad02b' } },
+  persimmon: {
+    like: 'tomato',
+    dyes: { '#f8312f': '#ff8a2b', '#00f397': '#86a82f', '#00d26a': '#6d8f2f', '#008463': '#6d4534' },
+  },
+  plum: { like: 'cherries', dyes: { '#f8312f': '#8c42b3' } },
+  pumpkin: { like: 'melon', dyes: { '#bfcc82': '#ff9a3d', '#608842': '#e0701f', '#6d4534': '#44911b' } },
+  rapeseed: { like: 'blossom', dyes: { '#d3d3d3': '#ffd52e', '#ffb02e': '#f5872a' } },
+  sorghum: { like: 'sheaf-of-rice', dyes: { '#f9c23c': '#b5452f' } },
+  soybeans: { like: 'beans', dyes: { '#9d5044': '#e9b949', '#e39d89': '#fbe6a6' } },
+  wheat: { like: 'sheaf-of-rice', dyes: { '#44911b': '#c9952f' } },
+  'white-radish': { like: 'carrot', dyes: { '#ff822d': '#f6f3ee', '#ff6723': '#d9d3c8' } },
+  'wax-gourd': { like: 'melon', dyes: { '#bfcc82': '#5f9c4a', '#608842': '#a9d18e' } },
+  zucchini: { like: 'cucumber', dyes: { '#44911b': '#6fae2e' } },
+}
