@@ -32,10 +32,10 @@ export function answerOperations(answers: Answer[], db: Database) {
   async function reply(request: Context, { operation, give }: Answer, values: Values) {
     const session = await readSession(request, db)
     try {
-      if (operation.personal) demandOwner(session.user, values[operation.user!])
+      if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
       const question = { fields: orEmpty(values), user: session.user, session, phone: readPhone(request), db }
       const result = await give(question as never)
-      return request.json(operation.bare ? result : { code: 1, msg: '', result })
+      return request.json(operation.bare ? result : { code: 1, msg: '操作成功', result })
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
       return request.json({ code: error.code, msg: error.message, result: '' }, error.status)

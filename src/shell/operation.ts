@@ -32,9 +32,9 @@ export interface Operation<Fields, Reply, Personal extends boolean = boolean> ex
 
 export type NoFields = Record<never, never>
 
-/** An operation on what belongs to the signed-in user; nobody else is answered. */
+/** An operation on what belongs to the signed-in user; nobody else is answered, whether or not a field names them. */
 export const personalOperation = <Fields, Result>(
-  address: OperationAddress & { user: string },
+  address: OperationAddress & { user?: string },
 ): Operation<Fields, ReplyEnvelope<Result>, true> => ({ ...address, personal: true, bare: false })
 
 /** An operation that anybody may ask, signed in or not. */

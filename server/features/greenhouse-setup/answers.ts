@@ -1,26 +1,22 @@
 import { eq } from 'drizzle-orm'
-import { fetchControllerRegistration, listGreenhouses } from '../../../src/features/greenhouse-setup/operations'
-import { dateTimeText } from '../../../src/shell/dates'
+import {
+  fetchControllerRegistration,
+  listGreenhouses,
+  type Greenhouse,
+} from '../../../src/features/greenhouse-setup/operations'
 import { answer, Refusal } from '../../answer'
-import { lastReport, readingAt } from '../greenhouse/readings'
-import { controllers, greenhouses } from './tables'
+import { latestReading } from '../greenhouse/controls'
+import { ownGreenhouses, recordOf } from '../greenhouse/ownership'
+import { controllers } from './tables'
 
 export const answers = [
   answer(listGreenhouses, async ({ user, db }) => {
-    const owned = await db
-      .select()
-      .from(greenhouses)
-      .leftJoin(controllers, eq(controllers.greenhouseId, greenhouses.id))
-      .where(eq(greenhouses.userId, user))
-      .orderBy(greenhouses.id)
-
-    const mapList = owned.map(({ greenhouses: { id, name, picture }, controllers: controller }) => {
-      const greenhouse = { id, gh_name: name, gh_img: picture }
-      if (!controller) return greenhouse
-      const reportedAt = lastReport(controller)
-      const readings = controller.silentSince ? {} : readingAt(controller, reportedAt)
-      return { ...greenhouse, ...readings, data_update_time: dateTimeText(reportedAt) }
-    })
+    const mapList: Greenhouse[] = []
+    for (const { greenhouse, controller } of await ownGreenhouses(db, user)) {
+      const reading = controller && (await latestReading(db, controller))
+      const isOnline = reading?.data_online === 1
+      mapList.push({ ...recordOf(greenhouse), ...(isOnline && reading), data_update_time: reading?.datetime })
+    }
     return { mapList }
   }),
 

@@ -1,5 +1,6 @@
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
+import { automationRules, relayDefaults, relayRuns } from '../greenhouse/tables'
 import { controllers, greenhouses } from './tables'
 
 /** Codes to scan: as printed on controllers that can be bound, on one that is bound, and on none of ours. */
@@ -9,23 +10,66 @@ export const sampleControllers = {
   unknown: 'QL0000000000',
 }
 
+/** The demo farmer's greenhouses: two that report, one whose controller lost contact and one without a controller. */
+export const demoGreenhouses = { tomatoes: 101, strawberries: 102, cucumbers: 103, seedlings: 104 }
+
+const tomatoes = 'QL2503000101'
+const strawberries = sampleControllers.taken
+const cucumbers = 'QL2503000103'
 const day = 24 * 60 * 60 * 1000
 
 export async function fill(db: Database) {
   await db.insert(greenhouses).values(
     [
-      { id: 101, name: '1号番茄棚', crop: '番茄', picture: 'greenhouse-tomatoes.jpg' },
-      { id: 102, name: '2号草莓棚', crop: '草莓', picture: 'greenhouse-strawberries.jpg' },
-      { id: 103, name: '3号黄瓜棚', crop: '黄瓜', picture: 'greenhouse-cucumbers.jpg' },
-      { id: 104, name: '育苗棚', crop: '辣椒', picture: 'greenhouse-seedlings.jpg' },
-    ].map((greenhouse) => ({ ...greenhouse, userId: demoUser.id })),
+      { id: demoGreenhouses.tomatoes, name: '1号番茄棚', crop: '番茄', picture: 'greenhouse/tomatoes.png' },
+      { id: demoGreenhouses.strawberries, name: '2号草莓棚', crop: '草莓', picture: 'greenhouse/strawberries.png' },
+      { id: demoGreenhouses.cucumbers, name: '3号黄瓜棚', crop: '黄瓜', picture: 'greenhouse/cucumbers.png' },
+      { id: demoGreenhouses.seedlings, name: '育苗棚', crop: '辣椒', picture: 'greenhouse/seedlings.png' },
+    ].map((greenhouse) => ({
+      ...greenhouse,
+      userId: demoUser.id,
+      isAutomatic: greenhouse.id === demoGreenhouses.strawberries,
+    })),
   )
   await db
     .insert(controllers)
     .values([
-      { code: 'QL2503000101', greenhouseId: 101 },
-      { code: sampleControllers.taken, greenhouseId: 102 },
-      { code: 'QL2503000103', greenhouseId: 103, silentSince: new Date(Date.now() - day) },
+      { code: tomatoes, greenhouseId: demoGreenhouses.tomatoes },
+      { code: strawberries, greenhouseId: demoGreenhouses.strawberries },
+      { code: cucumbers, greenhouseId: demoGreenhouses.cucumbers, silentSince: new Date(Date.now() - day) },
       ...sampleControllers.free.map((code) => ({ code })),
     ])
+
+  // The third vent of the tomatoes hasn't been measured yet.
+  await db.insert(relayDefaults).values([
+    { controller: tomatoes, relay: '01', time: '175' },
+    { controller: tomatoes, relay: '03', time: '58' },
+    { controller: tomatoes, relay: '05', time: '60' },
+    { controller: tomatoes, relay: '09', time: '20,40,60' },
+    { controller: strawberries, relay: '01', time: '180' },
+    { controller: strawberries, relay: '03', time: '60' },
+    { controller: strawberries, relay: '05', time: '60' },
+    { controller: strawberries, relay: '07', time: '62' },
+    { controller: cucumbers, relay: '01', time: '170' },
+  ])
+  await db.insert(automationRules).values(
+    [
+      { name: '通风1全开', text: 'wd>28$03-0', isOn: true },
+      { name: '通风1全关', text: 'wd<18$04-1', isOn: true },
+      { name: '浇水半小时', text: 'trsd<30$09-0', isOn: true },
+      { name: '通风2全开', text: 'wd>25&&sd>60$05-0', isOn: false },
+    ].map((rule) => ({ ...rule, greenhouseId: demoGreenhouses.strawberries, needsAll: true })),
+  )
+  await db.insert(relayRuns).values([
+    { controller: tomatoes, ...watered(new Date(Date.now() - day)) },
+    { controller: strawberries, ...watered(new Date(Date.now() - 2 * day)) },
+  ])
 }
+
+const watered = (startedAt: Date) => ({
+  relay: '09',
+  startedAt,
+  endsAt: new Date(startedAt.getTime() + 30 * 60 * 1000),
+  stoodAt: 10,
+  order: '浇水30分钟开启',
+})

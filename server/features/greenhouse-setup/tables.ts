@@ -1,4 +1,4 @@
-import { integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { boolean, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 export const greenhouses = pgTable('greenhouses', {
@@ -11,6 +11,8 @@ export const greenhouses = pgTable('greenhouses', {
   /** A name in the cloud picture store. */
   picture: text().notNull(),
   crop: text().notNull(),
+  /** Whether its automation rules may act. */
+  isAutomatic: boolean().notNull().default(false),
 })
 
 /** Every controller that was ever made; it is free until somebody binds it to a greenhouse. */
@@ -22,4 +24,6 @@ export const controllers = pgTable('controllers', {
     .references(() => greenhouses.id, { onDelete: 'set null' }),
   /** Since when it hasn't reported, for want of power or network. */
   silentSince: timestamp({ withTimezone: true }),
+  /** The last report on which the greenhouse's rules have acted. */
+  heardUntil: timestamp({ withTimezone: true }),
 })

@@ -1,4 +1,6 @@
-import type { Climate } from '../../../src/features/greenhouse/operations'
+import type { GreenhouseReading } from '../../../src/features/greenhouse/operations'
+
+type Climate = Pick<GreenhouseReading, 'awd' | 'asd' | 'lwd' | 'lsd' | 'sun' | 'co2'>
 
 /** What relays and people have made of a greenhouse. */
 export interface Conditions {
@@ -16,8 +18,8 @@ const year = 365.25 * 24
  * What the sensors measure at a time: nothing but a function of its arguments, so every process and every later
  * look tells the same. The outside is a plain in northern China, where greenhouses have a wall and a film roof.
  */
-export function measure(time: number, place: number, { blind, vents, watering }: Conditions): Climate {
-  const hours = time / hour + 8
+export function measure(time: Date, place: number, { blind, vents, watering }: Conditions): Climate {
+  const hours = time.getTime() / hour + 8
   const summer = wave(hours, year, 205 * 24)
   const outside = 13 + 14 * summer + 5 * wave(hours, 24, 14.5) + 2 * weather(hours)
   const light = blind * daylight(hours) * (0.8 - 0.2 * weather(hours + 40))

@@ -1,12 +1,8 @@
-import type { Climate } from '@/features/greenhouse/operations'
+import type { GreenhouseReading, GreenhouseRecord } from '@/features/greenhouse/operations'
 import { bareOperation, personalOperation } from '@/shell/operation'
 
-/** A greenhouse; the latest readings are there while its controller reports. */
-export interface Greenhouse extends Partial<Climate> {
-  id: number
-  gh_name: string
-  /** Its picture's name in the cloud picture store. */
-  gh_img: string
+/** A greenhouse in the list; the latest readings are there while its controller reports. */
+export interface Greenhouse extends GreenhouseRecord, Partial<GreenhouseReading> {
   /** When its controller reported last; a controller that lost contact leaves this and no readings. */
   data_update_time?: string
 }

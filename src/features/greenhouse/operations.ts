@@ -1,5 +1,26 @@
-/** What the sensors in a greenhouse measure. */
-export interface Climate {
+import { personalOperation } from '@/shell/operation'
+
+const greenhouses = { server: 'iot', path: '/iotIndex/api', user: 'userId', untimed: true } as const
+const rules = { server: 'iot', path: '/control/api', untimed: true } as const
+
+export interface GreenhouseRecord {
+  id: number
+  gh_name: string
+  /** Its picture's name in the cloud picture store. */
+  gh_img: string
+  /** 1 while its automation rules may act. */
+  gh_is_auto: 0 | 1
+}
+
+/** What a greenhouse's controller reported last. */
+export interface GreenhouseReading {
+  /** The controller's device id, which relay commands, running orders and run times name. */
+  did: string
+  datetime: string
+  /** -1 when the controller has lost contact. */
+  data_online: 1 | -1
+  /** 1 when the readings are sound; -1, -2 and -3 are faults, -2 the mildest. */
+  data_state: 1 | -1 | -2 | -3
   /** Air temperature in ℃, air humidity in %RH. */
   awd: number
   asd: number
@@ -11,3 +32,138 @@ export interface Climate {
   /** Carbon dioxide in ppm. */
   co2: number
 }
+
+export const getGreenhouse = personalOperation<{ dpId: string | number }, { dpList: GreenhouseRecord }>({
+  ...greenhouses,
+  key: 1005,
+})
+
+/** The latest reading stands alone in the list; without a controller the list is empty. */
+export const getGreenhouseReadings = personalOperation<{ dpId: string | number }, GreenhouseReading[]>({
+  ...greenhouses,
+  key: 1004,
+})
+
+/** One relay run that the server still times. */
+export interface RunningOrder {
+  relay: string
+  end_time: string
+}
+
+export const listRunningRelayOrders = personalOperation<{ did: string }, { mapList: RunningOrder[] }>({
+  ...greenhouses,
+  key: 1010,
+  user: undefined,
+})
+
+export interface RelayCommand {
+  ghId: string | number
+  deviceId: string
+  /** 1 starts the relay, 2 stops it. */
+  status: 1 | 2
+  /** How long it runs, in whole seconds. */
+  time: number
+  /** The relay's code. */
+  zhiling: string
+  /** Describes the command for the server's record. */
+  order: string
+  /** When a started run ends by the phone's clock; the server goes by its own. */
+  endTime: string
+}
+
+/** An accepted start is answered with the end of the run by the server's clock. */
+export const sendRelayCommand = personalOperation<RelayCommand, string>({ ...greenhouses, key: 1007 })
+
+/** The stored run time of a relay: whole seconds, or for watering the three plans in minutes, such as "30,90,150". */
+export interface RelayDefault {
+  relay: string
+  time: string | number
+}
+
+export const listRelayDefaults = personalOperation<{ deviceId: string }, { deviceConf: RelayDefault[] }>({
+  ...greenhouses,
+  key: 1015,
+})
+
+export const getRelayDefault = personalOperation<{ deviceId: string; relay: string }, { deviceConf?: RelayDefault }>({
+  ...greenhouses,
+  key: 1012,
+})
+
+export const saveRelayDefault = personalOperation<{ deviceId: string; ghId: string | number } & RelayDefault, string>({
+  ...greenhouses,
+  key: 1013,
+})
+
+/** "When these readings cross these thresholds, run this actuator." */
+export interface AutomationRule {
+  id: number
+  rule_config_name: string
+  /** 0 is off. */
+  rule_config_is_use: 0 | 1
+  /** Conditions and action as rules.ts reads and writes them. */
+  rule_config_describe: string
+  /** 1 when all conditions must hold, 0 when any one suffices. */
+  rule_config_trigger_type: 0 | 1
+}
+
+export const listAutomationRules = personalOperation<{ dpId: string | number }, AutomationRule[]>({
+  ...rules,
+  key: 3007,
+  user: 'userId',
+})
+
+/** Whether a greenhouse's rules may act at all. */
+export const setGreenhouseAutoMode = personalOperation<{ id: string | number; ghIsAuto: 0 | 1 }, string>({
+  ...rules,
+  key: 3008,
+  user: 'userId',
+})
+
+export const setAutomationRuleEnabled = personalOperation<{ ruleId: number; isUse: 0 | 1 }, string>({
+  ...rules,
+  key: 3009,
+  user: 'userId',
+})
+
+export interface AutomationRuleFields extends Omit<AutomationRule, 'id'> {
+  ruleGhId: string | number
+  create_by: string | null
+  update_by: string | null
+  /** Missing for a new rule. */
+  id: number | null
+  create_time: string
+  /** The action's relay and option once more, as they stand in the rule's text. */
+  rule_config_operate_device: string
+  rule_config_open_state: string
+  rule_config_time: string
+}
+
+export const saveAutomationRule = personalOperation<AutomationRuleFields, string>({
+  ...rules,
+  key: 3005,
+  user: 'ruleUserId',
+})
+
+/** A rule of the older editor, which knows no conditions. */
+export interface WateringRule {
+  ruleConfigName: string
+  ruleConfigIsUse: 0 | 1
+  /** 1 for a single trigger, 2 for several. */
+  ruleConfigTriggerType: 1 | 2
+  /** "01" waters, "00" stops. */
+  ruleConfigOpenState: '00' | '01'
+  /** Seconds, or '' for a rule that stops the watering. */
+  ruleConfigTime: number | ''
+}
+
+export const createWateringRuleLegacy = personalOperation<
+  WateringRule & { ruleid: string; ruleConfigOperateChannelId: '09'; create_by: string },
+  string
+>({ ...greenhouses, key: 3001, user: undefined })
+
+export const updateWateringRuleLegacy = personalOperation<WateringRule & { id: string }, string>({
+  ...greenhouses,
+  key: 3002,
+  user: undefined,
+})

@@ -1,0 +1,63 @@
+import { and, eq } from 'drizzle-orm'
+import { travelTimes } from '../../../src/features/greenhouse/relays'
+import { isMet, readRule, ruleOptions } from '../../../src/features/greenhouse/rules'
+import { controllers, greenhouses } from '../greenhouse-setup/tables'
+import { readDefaults } from './defaults'
+import { lastReport, newReports, readingAt } from './reports'
+import { startRelay, stopRelay, type Controls } from './runs'
+import { runningAt } from './standing'
+import { automationRules } from './tables'
+
+/**
+ * Lets a greenhouse's rules act on every report that came since somebody last looked, at the moment of each report.
+ * So it makes no difference whether the servers are asked every minute or once a day.
+ */
+export async function letRulesAct(controls: Controls) {
+  const { db, controller, runs } = controls
+  const heardUntil = lastReport(controller)
+  if (controller.heardUntil && controller.heardUntil >= heardUntil) return
+
+  const rules = await rulesOnDuty(controls)
+  for (const time of rules.length ? newReports(controller) : []) {
+    const reading = readingAt(controller, runs, time)
+    for (const rule of rules) {
+      const isTrue = isMet(rule, rule.needsAll, reading)
+      rule.hasActed = isTrue && (rule.hasActed || (await act(controls, rule, time)))
+    }
+  }
+
+  for (const { id, hasActed } of rules) {
+    await db.update(automationRules).set({ hasActed }).where(eq(automationRules.id, id))
+  }
+  await db.update(controllers).set({ heardUntil }).where(eq(controllers.code, controller.code))
+}
+
+type RuleOnDuty = Awaited<ReturnType<typeof rulesOnDuty>>[number]
+
+/** The rules that are switched on and know how long to run their relay; 0 seconds stop it. */
+async function rulesOnDuty({ db, controller }: Controls) {
+  const stored = await db
+    .select({ row: automationRules })
+    .from(automationRules)
+    .innerJoin(greenhouses, eq(greenhouses.id, automationRules.greenhouseId))
+    .where(and(eq(greenhouses.id, controller.greenhouseId!), greenhouses.isAutomatic, automationRules.isOn))
+    .orderBy(automationRules.id)
+  const travel = travelTimes(stored.length ? await readDefaults(db, controller.code) : [])
+
+  return stored.flatMap(({ row }) => {
+    const rule = readRule(row.text)
+    if (!rule) return []
+    const { relay, minutes } = ruleOptions[rule.actuator]![rule.option]!
+    const seconds = minutes === undefined ? travel.get(rule.actuator) : minutes * 60
+    return seconds === undefined ? [] : [{ ...row, ...rule, relay, seconds }]
+  })
+}
+
+/** Gives false when the action has to wait for a run in the other direction; the next report tries again. */
+async function act(controls: Controls, { name, relay, seconds }: RuleOnDuty, time: Date): Promise<boolean> {
+  const running = runningAt(controls.runs, relay, time)
+  if (!seconds) await stopRelay(controls, relay, time)
+  else if (running) return running.relay === relay
+  else await startRelay(controls, relay, seconds, `智能规则：${name}`, time)
+  return true
+}

@@ -1,0 +1,131 @@
+import { and, eq } from 'drizzle-orm'
+import {
+  createWateringRuleLegacy,
+  listAutomationRules,
+  saveAutomationRule,
+  setAutomationRuleEnabled,
+  setGreenhouseAutoMode,
+  updateWateringRuleLegacy,
+  type AutomationRuleFields,
+  type WateringRule,
+} from '../../../src/features/greenhouse/operations'
+import { actuators, travelTimes, watering } from '../../../src/features/greenhouse/relays'
+import { readRule } from '../../../src/features/greenhouse/rules'
+import { answer, Refusal, wholeNumber, type Received } from '../../answer'
+import type { Database } from '../../database'
+import { greenhouses } from '../greenhouse-setup/tables'
+import { takeControls } from './controls'
+import { readDefaults } from './defaults'
+import { ownGreenhouse } from './ownership'
+import type { Controller } from './reports'
+import { automationRules, wateringRules } from './tables'
+
+export const automationAnswers = [
+  answer(listAutomationRules, async ({ fields, user, db }) => {
+    const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
+    const rules = await db
+      .select()
+      .from(automationRules)
+      .where(eq(automationRules.greenhouseId, greenhouse.id))
+      .orderBy(automationRules.id)
+    return rules.map((rule) => ({
+      id: rule.id,
+      rule_config_name: rule.name,
+      rule_config_is_use: rule.isOn ? 1 : 0,
+      rule_config_describe: rule.text,
+      rule_config_trigger_type: rule.needsAll ? 1 : 0,
+    }))
+  }),
+
+  answer(setGreenhouseAutoMode, ({ fields, user, db }) =>
+    db.transaction(async (transaction) => {
+      const { greenhouse, controller } = await ownGreenhouse(transaction, user, fields.id)
+      await hearOut(transaction, controller)
+      const isAutomatic = fields.ghIsAuto === '1'
+      await transaction.update(greenhouses).set({ isAutomatic }).where(eq(greenhouses.id, greenhouse.id))
+      await transaction
+        .update(automationRules)
+        .set({ hasActed: false })
+        .where(eq(automationRules.greenhouseId, greenhouse.id))
+      return ''
+    }),
+  ),
+
+  answer(setAutomationRuleEnabled, ({ fields, user, db }) =>
+    db.transaction(async (transaction) => {
+      const isRule = eq(automationRules.id, wholeNumber(fields.ruleId))
+      const [rule] = await transaction.select().from(automationRules).where(isRule)
+      if (!rule) throw new Refusal(0, '找不到该规则')
+      const { controller } = await ownGreenhouse(transaction, user, String(rule.greenhouseId))
+      const isOn = fields.isUse === '1'
+      if (isOn) await demandRunTime(transaction, controller, rule.text)
+      await hearOut(transaction, controller)
+      await transaction.update(automationRules).set({ isOn, hasActed: false }).where(isRule)
+      return ''
+    }),
+  ),
+
+  answer(saveAutomationRule, ({ fields, user, db }) =>
+    db.transaction(async (transaction) => {
+      const { greenhouse, controller } = await ownGreenhouse(transaction, user, fields.ruleGhId)
+      const rule = { ...received(fields), greenhouseId: greenhouse.id, hasActed: false }
+      if (rule.isOn) await demandRunTime(transaction, controller, rule.text)
+      await hearOut(transaction, controller)
+      if (!fields.id) {
+        await transaction.insert(automationRules).values(rule)
+        return ''
+      }
+      const isRule = and(
+        eq(automationRules.id, wholeNumber(fields.id)),
+        eq(automationRules.greenhouseId, greenhouse.id),
+      )
+      const changed = await transaction.update(automationRules).set(rule).where(isRule).returning()
+      if (!changed.length) throw new Refusal(0, '找不到该规则')
+      return ''
+    }),
+  ),
+
+  answer(createWateringRuleLegacy, async ({ fields, user, db }) => {
+    await db.insert(wateringRules).values({ ...receivedOlder(fields), ruleId: fields.ruleid, userId: user })
+    return ''
+  }),
+
+  answer(updateWateringRuleLegacy, async ({ fields, user, db }) => {
+    const isOwn = and(eq(wateringRules.id, wholeNumber(fields.id)), eq(wateringRules.userId, user))
+    const changed = await db.update(wateringRules).set(receivedOlder(fields)).where(isOwn).returning()
+    if (!changed.length) throw new Refusal(0, '找不到该规则')
+    return ''
+  }),
+]
+
+/** Before a greenhouse's rules change, they act as they were on everything up to now. */
+async function hearOut(transaction: Database, controller: Controller | null) {
+  if (controller) await takeControls(transaction, controller.code)
+}
+
+/** A rule that doesn't know how long to run its actuator would wait for ever, and nobody would know why. */
+async function demandRunTime(db: Database, controller: Controller | null, text: string) {
+  const actuator = readRule(text)?.actuator
+  if (actuator === undefined || actuator === watering) return
+  const times = travelTimes(controller ? await readDefaults(db, controller.code) : [])
+  if (!times.get(actuator)) throw new Refusal(0, `请先记录${actuators[actuator]!.name}的运行时间`)
+}
+
+function received(fields: Received<AutomationRuleFields>) {
+  const text = fields.rule_config_describe
+  if (!readRule(text)?.conditions.length) throw new Refusal(0, '规则内容有误')
+  return {
+    name: fields.rule_config_name,
+    text,
+    isOn: fields.rule_config_is_use !== '0',
+    needsAll: fields.rule_config_trigger_type === '1',
+  }
+}
+
+const receivedOlder = (fields: Received<WateringRule>) => ({
+  name: fields.ruleConfigName,
+  isOn: fields.ruleConfigIsUse === '1',
+  triggerType: wholeNumber(fields.ruleConfigTriggerType),
+  openState: fields.ruleConfigOpenState,
+  seconds: fields.ruleConfigTime ? wholeNumber(fields.ruleConfigTime) : null,
+})

@@ -1,0 +1,81 @@
+import {
+  getGreenhouse,
+  getGreenhouseReadings,
+  getRelayDefault,
+  listRelayDefaults,
+  listRunningRelayOrders,
+  saveRelayDefault,
+  sendRelayCommand,
+} from '../../../src/features/greenhouse/operations'
+import { actuatorOf, actuators, readPlans, watering } from '../../../src/features/greenhouse/relays'
+import { dateTimeText } from '../../../src/shell/dates'
+import { answer, Refusal, wholeNumber } from '../../answer'
+import { latestReading, lookAround, takeControls } from './controls'
+import { readDefaults } from './defaults'
+import { ownController, ownGreenhouse, recordOf } from './ownership'
+import { startRelay, stopRelay, type Controls } from './runs'
+import { runningAt } from './standing'
+import { relayDefaults } from './tables'
+
+export const relayAnswers = [
+  answer(getGreenhouse, async ({ fields, user, db }) => {
+    const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
+    return { dpList: recordOf(greenhouse) }
+  }),
+
+  answer(getGreenhouseReadings, async ({ fields, user, db }) => {
+    const { controller } = await ownGreenhouse(db, user, fields.dpId)
+    return controller ? [await latestReading(db, controller)] : []
+  }),
+
+  answer(listRunningRelayOrders, async ({ fields, user, db }) => {
+    const runs = await lookAround(db, await ownController(db, user, fields.did))
+    const running = runs.flatMap((run) => (run && run.endsAt > new Date() ? [run] : []))
+    return { mapList: running.map(({ relay, endsAt }) => ({ relay, end_time: dateTimeText(endsAt) })) }
+  }),
+
+  answer(sendRelayCommand, ({ fields, user, db }) =>
+    db.transaction(async (transaction) => {
+      const { code } = await ownController(transaction, user, fields.deviceId, fields.ghId)
+      const controls = await takeControls(transaction, code)
+      if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
+      if (fields.status === '1') return start(controls, fields.zhiling, wholeNumber(fields.time), fields.order)
+      await stopRelay(controls, fields.zhiling, new Date())
+      return ''
+    }),
+  ),
+
+  answer(listRelayDefaults, async ({ fields, user, db }) => {
+    const { code } = await ownController(db, user, fields.deviceId)
+    return { deviceConf: await readDefaults(db, code) }
+  }),
+
+  answer(getRelayDefault, async ({ fields, user, db }) => {
+    const { code } = await ownController(db, user, fields.deviceId)
+    const defaults = await readDefaults(db, code)
+    return { deviceConf: defaults.find(({ relay }) => relay === fields.relay) }
+  }),
+
+  answer(saveRelayDefault, async ({ fields: { deviceId, ghId, relay, time }, user, db }) => {
+    const { code } = await ownController(db, user, deviceId, ghId)
+    const actuator = actuatorOf(relay)
+    const isSound = actuator === watering ? readPlans(time) : /^\d+$/.test(time)
+    if (actuator === undefined || !isSound) throw new Refusal(0, '运行时间有误')
+    await db
+      .insert(relayDefaults)
+      .values({ controller: code, relay, time })
+      .onConflictDoUpdate({ target: [relayDefaults.controller, relayDefaults.relay], set: { time } })
+    return time
+  }),
+]
+
+/** Gives the end of the run by the server's clock, whatever the phone's clock says. */
+async function start(controls: Controls, relay: string, seconds: number, order: string): Promise<string> {
+  const now = new Date()
+  const actuator = actuators[actuatorOf(relay) ?? -1]
+  if (!actuator) throw new Refusal(0, '设备没有这个开关')
+  if (!seconds) throw new Refusal(0, `请先记录${actuator.name}的运行时间`)
+  const running = runningAt(controls.runs, relay, now)
+  if (running && running.relay !== relay) throw new Refusal(0, `${actuator.name}正在反向运行，请先停止`)
+  return dateTimeText(await startRelay(controls, relay, seconds, order, now))
+}

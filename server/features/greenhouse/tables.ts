@@ -1,0 +1,65 @@
+import { boolean, index, integer, pgTable, primaryKey, real, text, timestamp } from 'drizzle-orm/pg-core'
+import { users } from '../../tables'
+import { controllers, greenhouses } from '../greenhouse-setup/tables'
+
+const controller = () =>
+  text()
+    .notNull()
+    .references(() => controllers.code, { onDelete: 'cascade' })
+
+/** Every run of a relay. One runs as long as its end lies ahead, so nothing has to happen when it ends. */
+export const relayRuns = pgTable(
+  'relay_runs',
+  {
+    id: integer().primaryKey().generatedAlwaysAsIdentity(),
+    controller: controller(),
+    relay: text().notNull(),
+    startedAt: timestamp({ withTimezone: true }).notNull(),
+    endsAt: timestamp({ withTimezone: true }).notNull(),
+    /** How its actuator stood when it began, as standing.ts counts it. */
+    stoodAt: real().notNull(),
+    /** What was asked, in the words of the page or the rule that asked it. */
+    order: text().notNull(),
+  },
+  (table) => [index().on(table.controller, table.relay, table.id)],
+)
+
+/** How long a relay is to run: seconds, or for watering the three plans in minutes, such as "30,90,150". */
+export const relayDefaults = pgTable(
+  'relay_defaults',
+  { controller: controller(), relay: text().notNull(), time: text().notNull() },
+  (table) => [primaryKey({ columns: [table.controller, table.relay] })],
+)
+
+export const automationRules = pgTable(
+  'automation_rules',
+  {
+    id: integer().primaryKey().generatedAlwaysAsIdentity(),
+    greenhouseId: integer()
+      .notNull()
+      .references(() => greenhouses.id, { onDelete: 'cascade' }),
+    name: text().notNull(),
+    isOn: boolean().notNull(),
+    /** Conditions and action, such as "wd>30$03-0". */
+    text: text().notNull(),
+    needsAll: boolean().notNull(),
+    /** A rule acts once, and again when its conditions have been untrue in between. */
+    hasActed: boolean().notNull().default(false),
+  },
+  (table) => [index().on(table.greenhouseId)],
+)
+
+/** Rules of the older editor. They name no greenhouse and no conditions, so they are kept and never act. */
+export const wateringRules = pgTable('watering_rules', {
+  id: integer().primaryKey().generatedAlwaysAsIdentity(),
+  userId: integer()
+    .notNull()
+    .references(() => users.id, { onDelete: 'cascade' }),
+  /** As whoever opened the editor named it. */
+  ruleId: text().notNull(),
+  name: text().notNull(),
+  isOn: boolean().notNull(),
+  triggerType: integer().notNull(),
+  openState: text().notNull(),
+  seconds: integer(),
+})

@@ -1,0 +1,69 @@
+import { dateTimeText, readDateTime } from '@/shell/dates'
+import type { RelayDefault, RunningOrder } from './operations'
+
+/**
+ * What a greenhouse's controller moves. An actuator's place in this list is its index everywhere.
+ * The first relay opens, rolls up or waters; the second, where there is one, closes or rolls down.
+ */
+export const actuators = [
+  { name: '浇水', relays: ['09'] },
+  { name: '卷帘', relays: ['01', '02'] },
+  { name: '通风1', relays: ['03', '04'] },
+  { name: '通风2', relays: ['05', '06'] },
+  { name: '通风3', relays: ['07', '08'] },
+]
+
+export const watering = 0
+export const blind = 1
+
+/** The index of the actuator that a relay moves; missing for a code that no actuator has. */
+export function actuatorOf(relay: string): number | undefined {
+  const index = actuators.findIndex(({ relays }) => relays.includes(relay))
+  return index === -1 ? undefined : index
+}
+
+export const isOpening = (relay: string) => actuators.some(({ relays }) => relays[0] === relay)
+
+/** When a run of so many seconds ends that starts now. */
+export const endTimeAfter = (seconds: number) => dateTimeText(Date.now() + seconds * 1000)
+
+/** The whole seconds from now to a date-time text; 0 or less when it has passed. */
+export function secondsUntil(endTime: string): number {
+  const now = Math.floor(Date.now() / 1000)
+  return readDateTime(endTime).unix() - now
+}
+
+export interface Run {
+  relay: string
+  /** How long it still takes. */
+  seconds: number
+}
+
+/** What runs now, by actuator index. Where several orders move one actuator, the last one counts. */
+export function runsOf(orders: RunningOrder[]): Map<number, Run> {
+  const runs = new Map<number, Run>()
+  for (const { relay, end_time } of orders) {
+    const actuator = actuatorOf(relay)
+    const seconds = secondsUntil(end_time)
+    if (actuator !== undefined && seconds > 0) runs.set(actuator, { relay, seconds })
+  }
+  return runs
+}
+
+/** The lengths of the three watering plans in minutes, as long as nobody has stored others. */
+export const defaultPlans = [30, 90, 150]
+
+/** The watering plans in minutes from their stored text, such as "30,90,150"; missing when it holds no three. */
+export function readPlans(time: string): number[] | undefined {
+  return /^\d+,\d+,\d+$/.test(time) ? time.split(',').map(Number) : undefined
+}
+
+/** The seconds that the blind and the vents were measured to run, by actuator index; the later entry counts. */
+export function travelTimes(defaults: RelayDefault[]): Map<number, number> {
+  const times = new Map<number, number>()
+  for (const { relay, time } of defaults) {
+    const actuator = actuatorOf(relay)
+    if (actuator !== undefined && actuator !== watering) times.set(actuator, Number(time))
+  }
+  return times
+}

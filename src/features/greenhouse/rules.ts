@@ -1,0 +1,88 @@
+import type { GreenhouseReading } from './operations'
+import { actuatorOf, actuators, watering } from './relays'
+
+/** What a rule can compare, by the names that its text uses, in the order in which its text lists them. */
+export const measures = [
+  { key: 'wd', name: '温度', unit: '°C', reading: 'awd' },
+  { key: 'sd', name: '湿度', unit: 'RH%', reading: 'asd' },
+  { key: 'eyht', name: '二氧化碳', unit: 'ppm', reading: 'co2' },
+  { key: 'trsd', name: '土壤湿度', unit: '%', reading: 'lsd' },
+  { key: 'gz', name: '光照', unit: 'lux', reading: 'sun' },
+] as const satisfies { reading: keyof GreenhouseReading; [other: string]: string }[]
+
+export type MeasureKey = (typeof measures)[number]['key']
+
+export interface Condition {
+  key: MeasureKey
+  isAbove: boolean
+  threshold: number
+}
+
+/** One thing that a rule can do with an actuator; its number is its place among the actuator's options. */
+export interface Option {
+  name: string
+  relay: string
+  /** For watering only; 0 stops it. */
+  minutes?: number
+}
+
+/** What rules can do, by actuator index. */
+export const ruleOptions: Option[][] = actuators.map(({ relays: [opening = '', closing = ''] }, actuator) =>
+  actuator === watering
+    ? [
+        { name: '半小时', relay: opening, minutes: 30 },
+        { name: '1小时', relay: opening, minutes: 60 },
+        { name: '2小时', relay: opening, minutes: 120 },
+        { name: '停止', relay: opening, minutes: 0 },
+      ]
+    : [
+        { name: '全开', relay: opening },
+        { name: '全关', relay: closing },
+      ],
+)
+
+export interface Rule {
+  conditions: Condition[]
+  actuator: number
+  option: number
+}
+
+/** Writes a rule as its text, such as "wd>30&&sd<60$03-0". */
+export function writeRule({ conditions, actuator, option }: Rule, needsAll: boolean): string {
+  const inOrder = measures.flatMap(({ key }) => conditions.filter((condition) => condition.key === key))
+  const texts = inOrder.map(({ key, isAbove, threshold }) => `${key}${isAbove ? '>' : '<'}${threshold}`)
+  return `${texts.join(needsAll ? '&&' : '||')}$${ruleOptions[actuator]![option]!.relay}-${option}`
+}
+
+/** Reads a rule's text, passing over conditions on what nobody measures; gives nothing when it names no action. */
+export function readRule(text: string): Rule | undefined {
+  const [conditions = '', action = ''] = text.split('$')
+  const [relay = '', number = ''] = action.split('-')
+  const actuator = actuatorOf(relay)
+  const option = Number(number)
+  if (actuator === undefined || !number || !ruleOptions[actuator]![option]) return
+  const pieces = conditions.split(conditions.includes('&&') ? '&&' : '||')
+  return { conditions: pieces.flatMap(readCondition), actuator, option }
+}
+
+function readCondition(piece: string): Condition[] {
+  const isAbove = piece.includes('>')
+  const [name, threshold = ''] = piece.split(isAbove ? '>' : '<')
+  const measure = measures.find(({ key }) => key === name)
+  return measure && /^\d+$/.test(threshold) ? [{ key: measure.key, isAbove, threshold: Number(threshold) }] : []
+}
+
+export const ruleName = ({ actuator, option }: Rule) => actuators[actuator]!.name + ruleOptions[actuator]![option]!.name
+
+/** Whether a rule's conditions are true of a reading. A rule without conditions is never true. */
+export function isMet(
+  { conditions }: Rule,
+  needsAll: boolean,
+  reading: Record<(typeof measures)[number]['reading'], number>,
+) {
+  const holds = ({ key, isAbove, threshold }: Condition) => {
+    const value = reading[measures.find((measure) => measure.key === key)!.reading]
+    return isAbove ? value > threshold : value < threshold
+  }
+  return conditions.length > 0 && (needsAll ? conditions.every(holds) : conditions.some(holds))
+}
