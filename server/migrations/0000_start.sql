@@ -81,6 +81,7 @@ CREATE TABLE "controllers" (
 	"code" text PRIMARY KEY NOT NULL,
 	"greenhouse_id" integer,
 	"silent_since" timestamp with time zone,
+	"heard_until" timestamp with time zone,
 	CONSTRAINT "controllers_greenhouseId_unique" UNIQUE("greenhouse_id")
 );
 --> statement-breakpoint
@@ -89,7 +90,46 @@ CREATE TABLE "greenhouses" (
 	"user_id" integer NOT NULL,
 	"name" text NOT NULL,
 	"picture" text NOT NULL,
-	"crop" text NOT NULL
+	"crop" text NOT NULL,
+	"is_automatic" boolean DEFAULT false NOT NULL
+);
+--> statement-breakpoint
+CREATE TABLE "automation_rules" (
+	"id" integer PRIMARY KEY GENERATED ALWAYS AS IDENTITY (sequence name "automation_rules_id_seq" INCREMENT BY 1 MINVALUE 1 MAXVALUE 2147483647 START WITH 1 CACHE 1),
+	"greenhouse_id" integer NOT NULL,
+	"name" text NOT NULL,
+	"is_on" boolean NOT NULL,
+	"text" text NOT NULL,
+	"needs_all" boolean NOT NULL,
+	"has_acted" boolean DEFAULT false NOT NULL
+);
+--> statement-breakpoint
+CREATE TABLE "relay_defaults" (
+	"controller" text NOT NULL,
+	"relay" text NOT NULL,
+	"time" text NOT NULL,
+	CONSTRAINT "relay_defaults_controller_relay_pk" PRIMARY KEY("controller","relay")
+);
+--> statement-breakpoint
+CREATE TABLE "relay_runs" (
+	"id" integer PRIMARY KEY GENERATED ALWAYS AS IDENTITY (sequence name "relay_runs_id_seq" INCREMENT BY 1 MINVALUE 1 MAXVALUE 2147483647 START WITH 1 CACHE 1),
+	"controller" text NOT NULL,
+	"relay" text NOT NULL,
+	"started_at" timestamp with time zone NOT NULL,
+	"ends_at" timestamp with time zone NOT NULL,
+	"stood_at" real NOT NULL,
+	"order" text NOT NULL
+);
+--> statement-breakpoint
+CREATE TABLE "watering_rules" (
+	"id" integer PRIMARY KEY GENERATED ALWAYS AS IDENTITY (sequence name "watering_rules_id_seq" INCREMENT BY 1 MINVALUE 1 MAXVALUE 2147483647 START WITH 1 CACHE 1),
+	"user_id" integer NOT NULL,
+	"rule_id" text NOT NULL,
+	"name" text NOT NULL,
+	"is_on" boolean NOT NULL,
+	"trigger_type" integer NOT NULL,
+	"open_state" text NOT NULL,
+	"seconds" integer
 );
 --> statement-breakpoint
 CREATE TABLE "search_terms" (
@@ -111,9 +151,15 @@ ALTER TABLE "posts" ADD CONSTRAINT "posts_expert_id_experts_id_fk" FOREIGN KEY (
 ALTER TABLE "farm_tasks" ADD CONSTRAINT "farm_tasks_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "controllers" ADD CONSTRAINT "controllers_greenhouse_id_greenhouses_id_fk" FOREIGN KEY ("greenhouse_id") REFERENCES "public"."greenhouses"("id") ON DELETE set null ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "greenhouses" ADD CONSTRAINT "greenhouses_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
+ALTER TABLE "automation_rules" ADD CONSTRAINT "automation_rules_greenhouse_id_greenhouses_id_fk" FOREIGN KEY ("greenhouse_id") REFERENCES "public"."greenhouses"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
+ALTER TABLE "relay_defaults" ADD CONSTRAINT "relay_defaults_controller_controllers_code_fk" FOREIGN KEY ("controller") REFERENCES "public"."controllers"("code") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
+ALTER TABLE "relay_runs" ADD CONSTRAINT "relay_runs_controller_controllers_code_fk" FOREIGN KEY ("controller") REFERENCES "public"."controllers"("code") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
+ALTER TABLE "watering_rules" ADD CONSTRAINT "watering_rules_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "search_terms" ADD CONSTRAINT "search_terms_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 CREATE INDEX "sessions_user_id_index" ON "sessions" USING btree ("user_id");--> statement-breakpoint
 CREATE INDEX "post_comments_post_id_created_at_index" ON "post_comments" USING btree ("post_id","created_at");--> statement-breakpoint
 CREATE INDEX "posts_kind_created_at_index" ON "posts" USING btree ("kind","created_at");--> statement-breakpoint
 CREATE INDEX "posts_author_id_created_at_index" ON "posts" USING btree ("author_id","created_at");--> statement-breakpoint
-CREATE INDEX "farm_tasks_user_id_starts_at_index" ON "farm_tasks" USING btree ("user_id","starts_at");
+CREATE INDEX "farm_tasks_user_id_starts_at_index" ON "farm_tasks" USING btree ("user_id","starts_at");--> statement-breakpoint
+CREATE INDEX "automation_rules_greenhouse_id_index" ON "automation_rules" USING btree ("greenhouse_id");--> statement-breakpoint
+CREATE INDEX "relay_runs_controller_relay_id_index" ON "relay_runs" USING btree ("controller","relay","id");

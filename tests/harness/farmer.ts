@@ -1,12 +1,25 @@
 import { vi } from 'vitest'
+import { demoUser } from '../../server/demo'
+import { hashPassword } from '../../server/passwords'
+import { users } from '../../server/tables'
 import { signIn } from './phone'
-import { connect } from './servers'
+import { connect, db } from './servers'
 import { rememberUser } from '@/shell/user'
 
-/** Signs the demo farmer in without a screen: until the test ends, `ask` asks the servers in their name. */
-export async function askAsDemoFarmer() {
+/** Signs a farmer in without a screen: until the test ends, `ask` asks the servers in their name. */
+export async function askAs(farmer: typeof demoUser) {
   const reach = connect()
-  const { uid } = await signIn(reach)
+  const { uid } = await signIn(reach, farmer)
   vi.stubGlobal('fetch', reach)
   rememberUser(uid)
+}
+
+export const askAsDemoFarmer = () => askAs(demoUser)
+
+/** Somebody to whom nothing of the demo data belongs. */
+export async function registerStranger() {
+  const stranger = { id: 99_999, phone: '13900139000', password: 'stranger', name: '陌生人' }
+  const password = await hashPassword(stranger.password)
+  await db.insert(users).values({ ...stranger, password, createdAt: new Date() })
+  return stranger
 }

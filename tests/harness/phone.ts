@@ -44,10 +44,9 @@ export async function openPhone({ at, signedIn = false, storage = {} }: PhoneSet
   return phone
 }
 
-/** Signs the demo farmer in on a browser of their own, and gives the reply. */
-export async function signIn(reach: ReturnType<typeof connect>) {
+/** Signs a farmer in on a browser of their own, and gives the reply. */
+export async function signIn(reach: ReturnType<typeof connect>, { phone, password } = demoUser) {
   const { server, path, key } = loginByPassword
-  const { phone, password } = demoUser
   const response = await reach(bases[server] + path, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },

@@ -48,8 +48,9 @@ async function rulesOnDuty({ db, controller }: Controls) {
     const rule = readRule(row.text)
     if (!rule) return []
     const { relay, minutes } = ruleOptions[rule.actuator]![rule.option]!
-    const seconds = minutes === undefined ? travel.get(rule.actuator) : minutes * 60
-    return seconds === undefined ? [] : [{ ...row, ...rule, relay, seconds }]
+    const seconds = minutes === undefined ? (travel.get(rule.actuator) ?? 0) : minutes * 60
+    const isStop = minutes === 0
+    return seconds || isStop ? [{ ...row, ...rule, relay, seconds }] : []
   })
 }
 

@@ -26,7 +26,7 @@ export function measure(time: Date, place: number, { blind, vents, watering }: C
 
   const shelter = Math.max(0, 24 - outside) * (0.45 + 0.25 * (1 - blind)) * (1 - 0.5 * vents)
   const sunHeat = light * (summer > 0 ? 18 - 7 * summer : 18) // Growers shade the film in summer.
-  const air = outside + shelter + sunHeat * (1 - 0.65 * vents) + flutter(hours, place)
+  const air = outside + shelter + sunHeat * (1 - 0.65 * vents) + 0.4 * flutter(hours, place)
   const soil = 18 + 7 * summer + 1.5 * wave(hours, 24, 17) + 0.2 * flutter(hours, place)
   const breath = 260 * Math.max(0, 1 - 8 * light) - 140 * light
 

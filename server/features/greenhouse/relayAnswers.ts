@@ -59,7 +59,7 @@ export const relayAnswers = [
   answer(saveRelayDefault, async ({ fields: { deviceId, ghId, relay, time }, user, db }) => {
     const { code } = await ownController(db, user, deviceId, ghId)
     const actuator = actuatorOf(relay)
-    const isSound = actuator === watering ? readPlans(time) : /^\d+$/.test(time)
+    const isSound = actuator === watering ? readPlans(time) : /^\d{1,5}$/.test(time)
     if (actuator === undefined || !isSound) throw new Refusal(0, '运行时间有误')
     await db
       .insert(relayDefaults)

@@ -1,0 +1,218 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
+import { db } from '../../../tests/harness/servers'
+import { demoGreenhouses } from '../greenhouse-setup/demo'
+import { controllers } from '../greenhouse-setup/tables'
+import { automationRules, relayRuns } from './tables'
+import {
+  getGreenhouse,
+  getGreenhouseReadings,
+  listAutomationRules,
+  listRelayDefaults,
+  listRunningRelayOrders,
+  saveAutomationRule,
+  saveRelayDefault,
+  sendRelayCommand,
+  setAutomationRuleEnabled,
+  setGreenhouseAutoMode,
+} from '@/features/greenhouse/operations'
+import { endTimeAfter } from '@/features/greenhouse/relays'
+import { listGreenhouses } from '@/features/greenhouse-setup/operations'
+import { ask, fetchResult } from '@/shell/ask'
+import { readDateTime } from '@/shell/dates'
+
+const { tomatoes, strawberries, cucumbers, seedlings } = demoGreenhouses
+const controllerOf = { [tomatoes]: 'QL2503000101', [strawberries]: 'QL2503000102', [cucumbers]: 'QL2503000103' }
+
+const setClock = (time: string) => vi.setSystemTime(readDateTime(time).toDate())
+const pass = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000)
+
+beforeEach(async () => {
+  await forgetWhatRan()
+  vi.useFakeTimers({ toFake: ['Date'] })
+  setClock('2027-07-01 06:00')
+  await askAsDemoFarmer()
+})
+
+async function forgetWhatRan() {
+  await db.delete(relayRuns)
+  await db.update(controllers).set({ heardUntil: null })
+  await db.update(automationRules).set({ hasActed: false })
+}
+
+async function command(greenhouse: number, status: 1 | 2, zhiling: string, seconds = 0) {
+  const { data } = await ask(sendRelayCommand, {
+    ghId: greenhouse,
+    deviceId: controllerOf[greenhouse]!,
+    status,
+    time: seconds,
+    zhiling,
+    order: '测试',
+    endTime: status === 1 ? endTimeAfter(seconds) : '',
+  })
+  return data
+}
+
+async function running(greenhouse: number) {
+  const orders = await fetchResult(listRunningRelayOrders, { did: controllerOf[greenhouse]! })
+  return orders!.mapList.map(({ relay }) => relay)
+}
+
+const reading = async (greenhouse: number) => (await fetchResult(getGreenhouseReadings, { dpId: greenhouse }))![0]!
+
+test('a relay runs for its time and stops by itself, and another phone sees it run', async () => {
+  expect(await command(tomatoes, 1, '09', 1800)).toMatchObject({ code: 1, result: '2027-07-01 06:30:00' })
+  await askAsDemoFarmer()
+  pass(29)
+  expect(await running(tomatoes)).toEqual(['09'])
+  pass(1)
+  expect(await running(tomatoes)).toEqual([])
+})
+
+test('an actuator goes one way at a time', async () => {
+  await command(tomatoes, 1, '02', 170)
+  expect(await command(tomatoes, 1, '01', 170)).toMatchObject({ code: 0, msg: '卷帘正在反向运行，请先停止' })
+  await command(tomatoes, 1, '03', 60)
+  expect(await running(tomatoes)).toEqual(['02', '03'])
+
+  // The same command once more doesn't add to the first one.
+  pass(2)
+  expect(await command(tomatoes, 1, '02', 170)).toMatchObject({ result: '2027-07-01 06:04:50' })
+  await command(tomatoes, 2, '02')
+  expect(await running(tomatoes)).toEqual([])
+  expect(await command(tomatoes, 1, '01', 170)).toMatchObject({ code: 1 })
+})
+
+test('a command that nothing can carry out is refused with the reason', async () => {
+  expect(await command(cucumbers, 1, '09', 600)).toMatchObject({ code: 0, msg: '设备离线，请检查设备的电源和网络' })
+  expect(await command(tomatoes, 1, '07', 0)).toMatchObject({ code: 0, msg: '请先记录通风3的运行时间' })
+  expect(await command(tomatoes, 1, '10', 60)).toMatchObject({ code: 0 })
+})
+
+test('readings follow the day and what runs', async () => {
+  setClock('2027-07-01 03:00')
+  const night = await reading(tomatoes)
+  setClock('2027-07-01 12:00')
+  const noon = await reading(tomatoes)
+  expect(night.sun).toBe(0)
+  expect(noon.awd).toBeGreaterThan(night.awd + 5)
+  expect(await reading(tomatoes)).toEqual(noon)
+
+  for (const vent of ['03', '05', '07']) await command(tomatoes, 1, vent, 60)
+  await command(tomatoes, 1, '09', 1800)
+  pass(35)
+  const later = await reading(tomatoes)
+  expect(later.awd).toBeLessThan(noon.awd - 3)
+  expect(later.lsd).toBeGreaterThan(noon.lsd + 3)
+})
+
+test('a controller without contact leaves its last reading, and a greenhouse without a controller none', async () => {
+  const { data_online, datetime } = await reading(cucumbers)
+  expect(data_online).toBe(-1)
+  expect(readDateTime(datetime).isBefore('2027-07-01')).toBe(true)
+  expect(await reading(seedlings)).toBeUndefined()
+})
+
+test('rules act when their conditions become true, however often anybody looks', async () => {
+  const start = '2027-10-05 00:00'
+  const acted = () =>
+    db.select({ relay: relayRuns.relay, at: relayRuns.startedAt }).from(relayRuns).orderBy(relayRuns.startedAt)
+
+  setClock(start)
+  await reading(strawberries)
+  pass(3 * 24 * 60)
+  await Promise.all(Array.from({ length: 8 }, () => fetchResult(listGreenhouses)))
+  const atOnce = await acted()
+
+  await forgetWhatRan()
+  setClock(start)
+  for (let hours = 0; hours <= 72; hours++, pass(60)) await reading(strawberries)
+  expect(await acted()).toEqual(atOnce)
+
+  const opened = atOnce.find(({ relay }) => relay === '03')!
+  await forgetWhatRan()
+  vi.setSystemTime(opened.at.getTime() - 60_000)
+  expect((await reading(strawberries)).awd).toBeLessThanOrEqual(28)
+  pass(1)
+  expect((await reading(strawberries)).awd).toBeGreaterThan(28)
+  expect(await running(strawberries)).toEqual(['03'])
+})
+
+test('a farmer writes rules and decides when they may act', async () => {
+  const rules = async () => (await fetchResult(listAutomationRules, { dpId: tomatoes })) ?? []
+  const save = async (id: number | null, rule_config_describe: string, rule_config_is_use: 0 | 1 = 0) =>
+    (
+      await ask(saveAutomationRule, {
+        id,
+        ruleGhId: tomatoes,
+        create_by: '',
+        update_by: '',
+        create_time: '',
+        rule_config_name: '通风3全开',
+        rule_config_describe,
+        rule_config_is_use,
+        rule_config_trigger_type: 1,
+        rule_config_operate_device: '07',
+        rule_config_open_state: '0',
+        rule_config_time: '0',
+      })
+    ).data
+
+  expect(await save(null, 'wd>60')).toMatchObject({ code: 0 })
+  expect(await save(null, 'wd>60$07-0')).toMatchObject({ code: 1 })
+  const [{ id } = { id: 0 }] = await rules()
+
+  // The vent's run time hasn't been measured, so the rule couldn't act.
+  const refusal = { code: 0, msg: '请先记录通风3的运行时间' }
+  expect((await ask(setAutomationRuleEnabled, { ruleId: id, isUse: 1 })).data).toMatchObject(refusal)
+  await ask(saveRelayDefault, { ghId: tomatoes, deviceId: controllerOf[tomatoes]!, relay: '07', time: 45 })
+  await fetchResult(setAutomationRuleEnabled, { ruleId: id, isUse: 1 })
+  await save(id, 'wd>5$07-0', 1)
+  expect(await rules()).toMatchObject([{ id, rule_config_describe: 'wd>5$07-0', rule_config_is_use: 1 }])
+
+  pass(5)
+  expect(await running(tomatoes)).toEqual([])
+  await fetchResult(setGreenhouseAutoMode, { id: tomatoes, ghIsAuto: 1 })
+  expect((await fetchResult(getGreenhouse, { dpId: tomatoes }))!.dpList.gh_is_auto).toBe(1)
+  pass(5)
+  await running(tomatoes)
+  expect(await db.select().from(relayRuns)).toMatchObject([{ relay: '07', order: '智能规则：通风3全开' }])
+})
+
+test('run times and watering plans are stored in place of earlier ones', async () => {
+  const did = controllerOf[tomatoes]!
+  const save = async (relay: string, time: string | number) =>
+    (await ask(saveRelayDefault, { ghId: tomatoes, deviceId: did, relay, time })).data
+  expect(await save('05', 0)).toMatchObject({ code: 1, result: '0' })
+  expect(await save('09', '45,120,600')).toMatchObject({ code: 1 })
+  for (const [relay, time] of [
+    ['09', '30'],
+    ['05', '-1'],
+    ['11', 5],
+  ] as const) {
+    expect(await save(relay, time)).toMatchObject({ code: 0, result: '' })
+  }
+  const { deviceConf } = (await fetchResult(listRelayDefaults, { deviceId: did }))!
+  expect(deviceConf).toContainEqual({ relay: '05', time: 0 })
+  expect(deviceConf).toContainEqual({ relay: '09', time: '45,120,600' })
+})
+
+test('nobody sees or moves what belongs to somebody else', async () => {
+  const [rule] = (await fetchResult(listAutomationRules, { dpId: strawberries }))!
+  await askAs(await registerStranger())
+  expect(await fetchResult(listGreenhouses)).toEqual({ mapList: [] })
+
+  const did = controllerOf[strawberries]!
+  const attempts = [
+    ask(getGreenhouse, { dpId: strawberries }),
+    ask(getGreenhouseReadings, { dpId: strawberries }),
+    ask(listRunningRelayOrders, { did }),
+    ask(listRelayDefaults, { deviceId: did }),
+    ask(saveRelayDefault, { ghId: strawberries, deviceId: did, relay: '03', time: 1 }),
+    ask(listAutomationRules, { dpId: strawberries }),
+    ask(setGreenhouseAutoMode, { id: strawberries, ghIsAuto: 0 }),
+    ask(setAutomationRuleEnabled, { ruleId: rule!.id, isUse: 0 }),
+  ]
+  for (const { data } of await Promise.all(attempts)) expect(data).toMatchObject({ code: 0, result: '' })
+  expect(await command(strawberries, 1, '09', 60)).toMatchObject({ code: 0 })
+})
