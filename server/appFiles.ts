@@ -6,9 +6,10 @@ export function serveApp(folder: string) {
   const app = new Hono()
   app.get('/', (request) => request.redirect('/h5/'))
   // Shared links name the page in the path; the app itself reads it behind the "#".
-  app.get('/h5//*', (request) => {
+  app.get('/h5/*', (request, next) => {
     const { pathname, search } = new URL(request.req.url)
-    return request.redirect(`/h5/#/${pathname.slice('/h5//'.length)}${search}`)
+    const [, route] = pathname.split('/h5//')
+    return route ? Promise.resolve(request.redirect(`/h5/#/${route}${search}`)) : next()
   })
   app.use(
     '/h5/*',

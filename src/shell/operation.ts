@@ -48,3 +48,7 @@ export const bareOperation = <Fields, Reply>(address: OperationAddress): Operati
   personal: false,
   bare: true,
 })
+
+/** What a reply carries, or nothing where it came empty or as something else than an envelope. */
+export const resultOf = <Result>(reply: ReplyEnvelope<Result> | undefined): Result | undefined =>
+  reply?.result || undefined

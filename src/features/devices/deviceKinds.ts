@@ -1,0 +1,110 @@
+import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { openPage } from '@/runtime/pages/stack'
+import { storage } from '@/runtime/phone/storage'
+import { cameraCode, checkCameraCode, listCameras } from '@/features/cameras/operations'
+import { fetchControllerRegistration, listGreenhouses } from '@/features/greenhouse-setup/operations'
+import { checkFieldStationCode, listFieldStations, qingchouInfo } from '@/features/stations/operations'
+import { ask } from '@/shell/ask'
+import { resultOf } from '@/shell/operation'
+
+/** One device as the tab shows it. */
+export interface Device {
+  title: string
+  isOnline: boolean
+  open: () => void
+}
+
+export interface DeviceKind {
+  name: string
+  icon: string
+  /** Devices that can be offline are listed in two sections. */
+  canBeOffline?: boolean
+  list: () => Promise<Device[]>
+  /** Checks a scanned code and goes on to the page that binds the device; missing where none can be added. */
+  add?: (code: string) => Promise<void>
+}
+
+const cameras: DeviceKind = {
+  name: '青瞭',
+  icon: '92ca9189b68645ac9f3cca220ca431e7.png',
+
+  async list() {
+    const { data } = await ask(listCameras)
+    return (resultOf(data)?.qingliaoInfo ?? []).map(({ deviceId, deviceRuleName }) => ({
+      title: deviceRuleName,
+      isOnline: true,
+      open: () => openPage('/pages/wlServices/photoIndex/monitor/monitor', { deviceId }),
+    }))
+  },
+
+  async add(code) {
+    const { data } = await whileLoading('请稍候', () => ask(checkCameraCode, { equipmentCode: code }))
+    switch (Number(data.code)) {
+      case cameraCode.free:
+        toast('设备可用', { kind: 'success' })
+        return void openPage('/pages/wlServices/photoIndex/sxtresult/sxtresult', { deviceId: code, dpid: '' })
+      case cameraCode.bound:
+        return toast('设备已被绑定')
+      case cameraCode.unknown:
+        return toast('找不到设备')
+      default:
+        return toast('网络请求失败')
+    }
+  },
+}
+
+const greenhouses: DeviceKind = {
+  name: '青庐',
+  icon: 'bcec91620d2c473b90bd9f89a487b711.png',
+  canBeOffline: true,
+
+  async list() {
+    const { data } = await ask(listGreenhouses)
+    return (resultOf(data)?.mapList ?? []).map((greenhouse) => ({
+      title: greenhouse.gh_name,
+      // Only a controller that has reported brings readings along, whatever they are.
+      isOnline: 'asd' in greenhouse,
+      open: () => openPage('/pages/wlServices/agricultural/Inside/newInside', { id: greenhouse.id }),
+    }))
+  },
+
+  async add(code) {
+    const isKnown = await ask(fetchControllerRegistration, { file: `${code}.json` }).then(
+      ({ statusCode, data }) => statusCode !== 404 && Boolean(data),
+      () => false,
+    )
+    if (isKnown) void openPage('/pages/wlServices/agricultural/Addshed/newAddshed', { id: code })
+    else toast('无法绑定设备,请检查设备是否通电,或者稍后重试')
+  },
+}
+
+const guards: DeviceKind = {
+  name: '青卫',
+  icon: 'b7b95b0aed1e46af853b671fd46b8a03.png',
+  list: () => Promise.resolve([]),
+}
+
+const fieldStations: DeviceKind = {
+  name: '青畴',
+  icon: '8c0bcfd80bea4d12b289a7c5b8e7c32f.png',
+
+  async list() {
+    const { data } = await ask(listFieldStations)
+    return (resultOf(data) ?? []).map((station) => ({
+      title: station.device_name,
+      isOnline: true,
+      open() {
+        storage.set(qingchouInfo, station)
+        void openPage('/pages/qingchou/index/jilan-qingchou-index')
+      },
+    }))
+  },
+
+  async add(code) {
+    const { data } = await whileLoading('请稍候', () => ask(checkFieldStationCode, { equipmentCode: code }))
+    if (data.code === 0) toast(data.msg)
+    else void openPage('/pages/qingchou/device/addDevice', { id: code })
+  },
+}
+
+export const deviceKinds = [cameras, greenhouses, guards, fieldStations]

@@ -1,0 +1,53 @@
+import { describe, expect, test } from 'vitest'
+import { listCameras } from '@/features/cameras/operations'
+import { freeCamera } from '../../../server/features/cameras/demo'
+import { freeFieldStation } from '../../../server/features/stations/demo'
+import { openPhone } from '../../../tests/harness/phone'
+
+test('a guest sees empty lists, and finds the devices after signing in', async () => {
+  const phone = await openPhone()
+  await phone.see('还没有青瞭设备')
+  expect(phone.sent(listCameras)).toHaveLength(0)
+
+  await phone.tap('消息列表')
+  await phone.type('请输入手机号', '13800138000')
+  await phone.type('请输入密码', 'demo2027')
+  await phone.tap('登录')
+
+  await phone.isAt('/pages/index/cloudDevice')
+  await phone.see('一号棚番茄')
+})
+
+test('greenhouses stand in two sections, by whether their controller reports', async () => {
+  const phone = await openPhone({ signedIn: true })
+  await phone.tap('青庐')
+  await phone.see(/在线设备[^]+离线设备/)
+})
+
+test('without a network the page offers to load again', async () => {
+  const phone = await openPhone({ signedIn: true, offline: true })
+  await phone.see('设备没有加载出来')
+  phone.network.offline = false
+  await phone.tap('重新加载')
+  await phone.see('一号棚番茄')
+})
+
+describe('adding a device by its code', () => {
+  test.each([
+    { kind: '青瞭', code: freeCamera, page: `/pages/wlServices/photoIndex/sxtresult/sxtresult?deviceId=${freeCamera}&dpid=` },
+    { kind: '青瞭', code: 'QL20250311', says: '设备已被绑定' },
+    { kind: '青瞭', code: 'QL0', says: '找不到设备' },
+    { kind: '青庐', code: '../secret', says: '无法绑定设备,请检查设备是否通电,或者稍后重试' },
+    { kind: '青畴', code: freeFieldStation, page: `/pages/qingchou/device/addDevice?id=${freeFieldStation}` },
+    { kind: '青畴', code: 'QC20250520', says: '该设备已被绑定' },
+    { kind: '青卫', code: 'QW1', says: '很抱歉,暂不支持添加青卫设备' },
+    { kind: '青瞭', code: '', says: '扫码错误，请重试' },
+  ])('$kind $code', async ({ kind, code, page, says }) => {
+    const phone = await openPhone({ signedIn: true, scans: code })
+    await phone.see('一号棚番茄')
+    await phone.tap('添加设备')
+    await phone.tap(kind, 1)
+    if (says) await phone.see(says)
+    if (page) await phone.triedToOpen(page)
+  })
+})
