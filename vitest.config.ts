@@ -11,6 +11,7 @@ export default mergeConfig(
       unstubGlobals: true,
       // Each file's first test loads the whole app, which takes a busy machine a while.
       testTimeout: 30_000,
+      silent: 'passed-only',
     },
   }),
 )

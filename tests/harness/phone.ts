@@ -20,9 +20,16 @@ export interface PhoneSettings {
   at?: string
   signedIn?: boolean
   storage?: Record<string, unknown>
+  offline?: boolean
+  /** What the phone's scanner reads; nothing when the user closes it. */
+  scans?: string
 }
 
+const scanner = vi.hoisted(() => ({ code: '' }))
+vi.mock('@/runtime/phone/scanner', () => ({ scanCode: () => Promise.resolve(scanner.code) }))
+
 type Name = string | RegExp
+
 const controls =
   'button, a, input, textarea, select, [role=button], [role=tab], [role=checkbox], [role=switch], [role=menuitem]'
 
@@ -30,8 +37,10 @@ const controls =
 const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor(check, { timeout: 5000 })
 
 /** Switches the phone on and starts the app as a person would find it. */
-export async function openPhone({ at, signedIn = false, storage = {} }: PhoneSettings = {}) {
+export async function openPhone(settings: PhoneSettings = {}) {
+  const { at, signedIn = false, storage = {}, offline = false, scans = '' } = settings
   localStorage.clear()
+  scanner.code = scans
   const network = new Network()
   if (signedIn) {
     const { uid } = await signIn(network.reach)
@@ -39,6 +48,7 @@ export async function openPhone({ at, signedIn = false, storage = {} }: PhoneSet
   }
   for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, JSON.stringify(value))
   history.replaceState(null, '', at ? `#${at}` : '#')
+  network.offline = offline
   const phone = new Phone(network)
   await phone.restart()
   return phone
@@ -166,6 +176,11 @@ export class Phone {
     await eventually(() => expect(this.page).toMatch(page))
   }
 
+  /** Like isAt, but also content with a page that another feature has yet to build. */
+  async leadsTo(page: string) {
+    await eventually(() => expect([this.page, ...missingPages()]).toContain(page))
+  }
+
   stored(key: string): unknown {
     return JSON.parse(localStorage.getItem(key) ?? 'null')
   }
@@ -217,6 +232,10 @@ function textOf(node: Node): string {
   return isInline ? text : `\n${text}\n`
 }
 
+const warnings = vi.spyOn(console, 'warn')
+const missingPages = () =>
+  warnings.mock.calls.flatMap(([text, page]) => (text === '没有这个页面' ? [String(page)] : []))
+
 /** An app that is closed hears nothing any more; its listeners would otherwise outlive it in the test's window. */
 const listeners: [EventTarget, Parameters<EventTarget['addEventListener']>][] = []
 for (const target of [window, document]) {
@@ -236,4 +255,5 @@ afterEach(() => {
   closeApp()
   vi.useRealTimers()
   vi.unstubAllGlobals()
+  warnings.mockClear()
 })

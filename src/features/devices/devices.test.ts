@@ -34,7 +34,11 @@ test('without a network the page offers to load again', async () => {
 
 describe('adding a device by its code', () => {
   test.each([
-    { kind: '青瞭', code: freeCamera, page: `/pages/wlServices/photoIndex/sxtresult/sxtresult?deviceId=${freeCamera}&dpid=` },
+    {
+      kind: '青瞭',
+      code: freeCamera,
+      page: `/pages/wlServices/photoIndex/sxtresult/sxtresult?deviceId=${freeCamera}&dpid=`,
+    },
     { kind: '青瞭', code: 'QL20250311', says: '设备已被绑定' },
     { kind: '青瞭', code: 'QL0', says: '找不到设备' },
     { kind: '青庐', code: '../secret', says: '无法绑定设备,请检查设备是否通电,或者稍后重试' },
@@ -48,6 +52,6 @@ describe('adding a device by its code', () => {
     await phone.tap('添加设备')
     await phone.tap(kind, 1)
     if (says) await phone.see(says)
-    if (page) await phone.triedToOpen(page)
+    if (page) await phone.leadsTo(page)
   })
 })

@@ -2,7 +2,7 @@ import { markRaw, nextTick, shallowReactive, shallowRef, type Component } from '
 import { toast } from '../feedback/toast'
 import { tell, type PageListeners } from './events'
 import { followPages, startHistory, type Address } from './history'
-import { readLink, type Query, type QueryValues, type Target } from './link'
+import { readLink, writeLink, type Query, type QueryValues, type Target } from './link'
 import NoPage from './NoPage.vue'
 import { findPage, type WindowSettings } from './registry'
 import { entryPage, isTab } from './tabs'
@@ -59,8 +59,9 @@ export const goBack = (pages = 1): Promise<boolean> =>
     const { length } = stack.value
     if (length > 1) return settle(stack.value.slice(0, Math.max(1, length - pages)))
     if (isTab(currentPage()?.route)) return false
-    const entry = await standUp({ route: entryPage(), query: {} })
-    return entry ? settle([entry]) : refuse(entryPage())
+    const home = { route: entryPage(), query: {} }
+    const entry = await standUp(home)
+    return entry ? settle([entry]) : refuse(home)
   })
 
 /** Brings the pages back that the browser remembers, or opens the one that its address names. */
@@ -93,13 +94,15 @@ async function open(link: string, values: QueryValues | undefined, arrange: (pag
   const turnsBefore = turns
   pagesUnderWay.value++
   const page = await standUp(target).finally(() => pagesUnderWay.value--)
-  if (!page) return refuse(target.route)
+  if (!page) return refuse(target)
   // Over a thin network the user may have tapped again meanwhile, or gone elsewhere: then nobody waits for this page.
   return turns === turnsBefore ? inTurn(() => settle(arrange(page))) : true
 }
 
-function refuse(route: string): false {
-  toast(findPage(route) ? '网络连接失败，请稍后重试' : '该页面暂未开放')
+function refuse(target: Target): false {
+  const exists = Boolean(findPage(target.route))
+  if (!exists) console.warn('没有这个页面', decodeURIComponent(writeLink(target)))
+  toast(exists ? '网络连接失败，请稍后重试' : '该页面暂未开放')
   return false
 }
 
