@@ -217,7 +217,8 @@ function drag(distance: number) {
   touch('touchend', 300 + distance)
 }
 
-const nameOfControl = (control: Element) => computeAccessibleName(control).trim()
+const nameOfControl = (control: Element) =>
+  computeAccessibleName(control).trim() || (control.getAttribute('placeholder') ?? '')
 const matches = (text: string, name: Name) => (typeof name === 'string' ? text === name : name.test(text))
 
 function isVisible(element: Element): boolean {

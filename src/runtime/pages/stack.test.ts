@@ -103,7 +103,7 @@ test('a page that is missing or out of reach leaves everything as it was', async
   expect(await openPage('/crops/List')).toBe(false)
   expect(await openPage('/crops/unreachable')).toBe(false)
   expect(routes()).toEqual(['tabs/devices'])
-  expect(warn).toHaveBeenCalledOnce()
+  expect(warn).toHaveBeenCalledWith('没有这个页面', '/crops/List')
 })
 
 test('two quick taps open one page', async () => {
