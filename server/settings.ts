@@ -1,4 +1,5 @@
 import { resolve } from 'node:path'
+import type { AppUpdate } from '../src/shell/operations'
 
 const { env } = process
 
@@ -11,4 +12,8 @@ export const settings = {
   dataFolder: resolve(env.DATA_FOLDER ?? 'data'),
   /** A PostgreSQL server in place of the embedded database. */
   databaseUrl: env.DATABASE_URL,
+  /** Keys that the servers sign with; each that is missing is made and kept in the database. */
+  secrets: { payment: env.PAYMENT_KEY },
+  /** A newer package of the app as JSON: {"version": 101, "url": "…", "note": "…", "force": 0}. */
+  appUpdate: env.APP_UPDATE ? (JSON.parse(env.APP_UPDATE) as AppUpdate) : undefined,
 }

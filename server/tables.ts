@@ -26,3 +26,6 @@ export const sessions = pgTable(
   },
   (table) => [index().on(table.userId)],
 )
+
+/** Keys that the servers made for themselves. */
+export const secrets = pgTable('secrets', { name: text().primaryKey(), value: text().notNull() })

@@ -3,6 +3,7 @@ import { registerTabs } from './runtime/pages/tabs'
 import { setAppWindow } from './runtime/window/appWindow'
 import PageHead from './shell/PageHead.vue'
 import { tabs } from './shell/tabs'
+import { checkForUpdate } from './shell/updateCheck'
 import './shell/theme.css'
 import './pages'
 
@@ -12,7 +13,10 @@ registerTabs(tabs)
 await startApp(
   document.getElementById('app')!,
   {
-    launch: () => console.log('App 已启动'),
+    launch: () => {
+      console.log('App 已启动')
+      void checkForUpdate()
+    },
     show: () => console.log('目前处于激活窗口'),
     hide: () => console.log('目前处于隐藏窗口'),
     error: (error) => console.error('**************** 已捕获错误信息 ****************', error),

@@ -1,3 +1,8 @@
+CREATE TABLE "secrets" (
+	"name" text PRIMARY KEY NOT NULL,
+	"value" text NOT NULL
+);
+--> statement-breakpoint
 CREATE TABLE "sessions" (
 	"digest" text PRIMARY KEY NOT NULL,
 	"user_id" integer NOT NULL,
@@ -18,6 +23,12 @@ CREATE TABLE "login_codes" (
 	"digest" text PRIMARY KEY NOT NULL,
 	"openid" text NOT NULL,
 	"given_at" timestamp with time zone NOT NULL
+);
+--> statement-breakpoint
+CREATE TABLE "payments" (
+	"order_number" text PRIMARY KEY NOT NULL,
+	"provider" text NOT NULL,
+	"paid_at" timestamp with time zone NOT NULL
 );
 --> statement-breakpoint
 CREATE TABLE "phone_identities" (
@@ -160,6 +171,21 @@ CREATE TABLE "field_stations" (
 	CONSTRAINT "field_stations_code_unique" UNIQUE("code")
 );
 --> statement-breakpoint
+CREATE TABLE "bean_accounts" (
+	"user_id" integer PRIMARY KEY NOT NULL,
+	"beans" integer NOT NULL,
+	CONSTRAINT "never_overdrawn" CHECK ("bean_accounts"."beans" >= 0)
+);
+--> statement-breakpoint
+CREATE TABLE "payment_orders" (
+	"number" text PRIMARY KEY NOT NULL,
+	"user_id" integer NOT NULL,
+	"package_id" text NOT NULL,
+	"subject" text NOT NULL,
+	"money" numeric(10, 2) NOT NULL,
+	"created_at" timestamp with time zone NOT NULL
+);
+--> statement-breakpoint
 ALTER TABLE "sessions" ADD CONSTRAINT "sessions_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "login_codes" ADD CONSTRAINT "login_codes_openid_phone_identities_openid_fk" FOREIGN KEY ("openid") REFERENCES "public"."phone_identities"("openid") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "cameras" ADD CONSTRAINT "cameras_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE set null ON UPDATE no action;--> statement-breakpoint
@@ -178,6 +204,8 @@ ALTER TABLE "relay_runs" ADD CONSTRAINT "relay_runs_controller_controllers_code_
 ALTER TABLE "watering_rules" ADD CONSTRAINT "watering_rules_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "search_terms" ADD CONSTRAINT "search_terms_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "field_stations" ADD CONSTRAINT "field_stations_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE set null ON UPDATE no action;--> statement-breakpoint
+ALTER TABLE "bean_accounts" ADD CONSTRAINT "bean_accounts_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
+ALTER TABLE "payment_orders" ADD CONSTRAINT "payment_orders_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 CREATE INDEX "sessions_user_id_index" ON "sessions" USING btree ("user_id");--> statement-breakpoint
 CREATE INDEX "post_comments_post_id_created_at_index" ON "post_comments" USING btree ("post_id","created_at");--> statement-breakpoint
 CREATE INDEX "posts_kind_created_at_index" ON "posts" USING btree ("kind","created_at");--> statement-breakpoint

@@ -1,4 +1,17 @@
+import { checkAppUpdate } from '../../src/shell/operations'
+import { answer, Refusal } from '../answer'
+import { settings } from '../settings'
 import { loginProviderAnswers } from './loginProviders'
+import { paymentAnswers } from './payments'
 
-/** What a browser lacks of a phone. */
-export const phoneAnswers = [...loginProviderAnswers]
+/** What a browser lacks of a phone, and the packages in which the app comes to one. */
+export const phoneAnswers = [
+  ...loginProviderAnswers,
+  ...paymentAnswers,
+
+  answer(checkAppUpdate, ({ fields }) => {
+    const { appUpdate } = settings
+    if (!appUpdate || Number(appUpdate.version) <= Number(fields.version)) throw new Refusal(0, '已是最新版本')
+    return { list: [appUpdate] }
+  }),
+]

@@ -23,3 +23,11 @@ export const loginCodes = pgTable('login_codes', {
     .references(() => phoneIdentities.openid, { onDelete: 'cascade' }),
   givenAt: timestamp({ withTimezone: true }).notNull(),
 })
+
+/** What the payment services took in. */
+export const payments = pgTable('payments', {
+  /** The order's `out_trade_no`. */
+  orderNumber: text().primaryKey(),
+  provider: text().notNull(),
+  paidAt: timestamp({ withTimezone: true }).notNull(),
+})

@@ -100,12 +100,16 @@ async function describe(input: string, init: RequestInit): Promise<Sent> {
 export class Phone {
   private hands = userEvent.setup({ advanceTimers: (time) => void (vi.isFakeTimers() && vi.advanceTimersByTime(time)) })
 
+  /** What the app handed to the phone or to a browser: numbers to dial, addresses to open. */
+  readonly handedOn: string[] = []
+
   constructor(readonly network: Network) {}
 
   /** Closes the app and opens it again, as a reload does: only storage, cookies and the address remain. */
   async restart() {
     closeApp()
     vi.stubGlobal('fetch', this.network.fetch)
+    vi.stubGlobal('open', (address: string) => void this.handedOn.push(address))
     document.body.innerHTML = '<div id="app"></div>'
     vi.resetModules()
     await import('@/main')

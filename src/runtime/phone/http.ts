@@ -45,6 +45,38 @@ export function upload<Data>(address: string, file: File, fields: Fields = {}): 
   return answerOf<Data>(address, { method: 'POST', body: form })
 }
 
+/**
+ * Fetches a file. `onProgress` learns how many bytes have arrived, beginning with 0 when the server answers, and how
+ * many there will be, if it says so. A large file may take long, so only silence counts as a time-out.
+ */
+export async function download(
+  address: string,
+  onProgress: (received: number, total: number) => void,
+): Promise<Response<Blob>> {
+  const silence = new AbortController()
+  let end = setTimeout(() => silence.abort(), networkTimeout)
+  try {
+    const answer = await fetch(address, { signal: silence.signal })
+    const total = Number(answer.headers.get('Content-Length'))
+    const reader = answer.body!.getReader()
+    const parts: BlobPart[] = []
+    let received = 0
+    onProgress(received, total)
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+      clearTimeout(end)
+      end = setTimeout(() => silence.abort(), networkTimeout)
+      parts.push(part.value)
+      received += part.value.length
+      onProgress(received, total)
+    }
+    return { statusCode: answer.status, data: new Blob(parts) }
+  } catch {
+    throw new RequestFailed()
+  } finally {
+    clearTimeout(end)
+  }
+}
+
 async function answerOf<Data>(address: string, init: RequestInit): Promise<Response<Data>> {
   try {
     const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(networkTimeout) })

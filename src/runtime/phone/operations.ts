@@ -36,3 +36,8 @@ export interface ProviderIdentity {
 
 /** `agreed` is true when the user has just said yes; otherwise only an earlier yes counts, and without one comes ''. */
 export const identifyUser = operation<{ provider: LoginProvider; agreed: boolean }, ProviderIdentity>('/identity')
+
+export type PaymentProvider = 'alipay' | 'wxpay'
+
+/** Pays what a signed order asks for. Asked again for the same order, it takes nothing more. */
+export const payOrder = operation<{ provider: PaymentProvider; order: string }, string>('/payment')

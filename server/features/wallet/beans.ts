@@ -1,0 +1,25 @@
+import { and, eq, gte, sql } from 'drizzle-orm'
+import { chargeBeans, type BusinessTag } from '../../../src/shell/operations'
+import { answer, Refusal } from '../../answer'
+import { beanAccounts } from './tables'
+
+/** What each paid view costs, in beans. */
+const prices: Record<BusinessTag, number> = {
+  channel_look_bean_add: 2,
+  experts_question_add: 5,
+  market_quotation_home_del: 1,
+}
+
+export const beanAnswers = [
+  answer(chargeBeans, async ({ fields, user, db }) => {
+    if (!Object.hasOwn(prices, fields.businessTag)) throw new Refusal(0, '请求有误', 400)
+    const price = prices[fields.businessTag as BusinessTag]
+    const [account] = await db
+      .update(beanAccounts)
+      .set({ beans: sql`${beanAccounts.beans} - ${price}` })
+      .where(and(eq(beanAccounts.userId, user), gte(beanAccounts.beans, price)))
+      .returning()
+    if (!account) throw new Refusal(701, '农豆不足，请先购买农豆')
+    return { beansNum: account.beans }
+  }),
+]

@@ -1,0 +1,49 @@
+import { createHmac, timingSafeEqual } from 'node:crypto'
+import { eq } from 'drizzle-orm'
+import { payOrder } from '../../src/runtime/phone/operations'
+import { answer, Refusal } from '../answer'
+import type { Database } from '../database'
+import { readSecret } from '../secrets'
+import { payments } from './tables'
+
+/** What the phone's payment service is asked to collect, and what it shows the user. */
+export interface Order {
+  out_trade_no: string
+  subject: string
+  /** In yuan. */
+  money: string
+}
+
+/** The order as a text that only our servers can write. */
+export async function signOrder(db: Database, order: Order): Promise<string> {
+  const text = new URLSearchParams({ ...order }).toString()
+  return `${text}&sign=${await signatureOf(db, text)}`
+}
+
+export const isPaid = async (db: Database, orderNumber: string) =>
+  (await db.$count(payments, eq(payments.orderNumber, orderNumber))) > 0
+
+export const paymentAnswers = [
+  answer(payOrder, async ({ fields, db }) => {
+    const { out_trade_no } = await readOrder(db, fields.order)
+    // An order is paid once, however often its confirmation arrives.
+    await db
+      .insert(payments)
+      .values({ orderNumber: out_trade_no, provider: fields.provider, paidAt: new Date() })
+      .onConflictDoNothing()
+    return ''
+  }),
+]
+
+async function readOrder(db: Database, signed: string): Promise<Order> {
+  const [text = '', signature = ''] = signed.split('&sign=')
+  const expected = await signatureOf(db, text)
+  const isOurs = signature.length === expected.length && timingSafeEqual(Buffer.from(signature), Buffer.from(expected))
+  if (!isOurs) throw new Refusal(0, '订单无效')
+  return Object.fromEntries(new URLSearchParams(text)) as unknown as Order
+}
+
+const signatureOf = async (db: Database, text: string) =>
+  createHmac('sha256', await readSecret(db, 'payment'))
+    .update(text)
+    .digest('hex')
