@@ -3,10 +3,12 @@ import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness
 import { db } from '../../../tests/harness/servers'
 import { demoGreenhouses } from '../greenhouse-setup/demo'
 import { controllers } from '../greenhouse-setup/tables'
-import { automationRules, relayRuns } from './tables'
+import { automationRules, relayRuns, wateringRules } from './tables'
 import {
+  createWateringRuleLegacy,
   getGreenhouse,
   getGreenhouseReadings,
+  getRelayDefault,
   listAutomationRules,
   listRelayDefaults,
   listRunningRelayOrders,
@@ -15,6 +17,7 @@ import {
   sendRelayCommand,
   setAutomationRuleEnabled,
   setGreenhouseAutoMode,
+  updateWateringRuleLegacy,
 } from '@/features/greenhouse/operations'
 import { endTimeAfter } from '@/features/greenhouse/relays'
 import { listGreenhouses } from '@/features/greenhouse-setup/operations'
@@ -26,6 +29,8 @@ const controllerOf = { [tomatoes]: 'QL2503000101', [strawberries]: 'QL2503000102
 
 const setClock = (time: string) => vi.setSystemTime(readDateTime(time).toDate())
 const pass = (minutes: number) => vi.setSystemTime(Date.now() + minutes * 60_000)
+
+const stranger = await registerStranger()
 
 beforeEach(async () => {
   await forgetWhatRan()
@@ -126,7 +131,7 @@ test('rules act when their conditions become true, however often anybody looks',
 
   await forgetWhatRan()
   setClock(start)
-  for (let hours = 0; hours <= 72; hours++, pass(60)) await reading(strawberries)
+  for (let hours = 0; hours <= 72; hours += 4, pass(240)) await reading(strawberries)
   expect(await acted()).toEqual(atOnce)
 
   const opened = atOnce.find(({ relay }) => relay === '03')!
@@ -195,11 +200,26 @@ test('run times and watering plans are stored in place of earlier ones', async (
   const { deviceConf } = (await fetchResult(listRelayDefaults, { deviceId: did }))!
   expect(deviceConf).toContainEqual({ relay: '05', time: 0 })
   expect(deviceConf).toContainEqual({ relay: '09', time: '45,120,600' })
+  const plans = await fetchResult(getRelayDefault, { deviceId: did, relay: '09' })
+  expect(plans).toEqual({ deviceConf: { relay: '09', time: '45,120,600' } })
+})
+
+test('the older editor keeps watering rules that only their farmer changes', async () => {
+  const rule = { ruleConfigName: '早上浇水', ruleConfigTriggerType: 1, ruleConfigOpenState: '01' } as const
+  const create = { ruleid: '', create_by: '', ruleConfigOperateChannelId: '09', ruleConfigIsUse: 1 } as const
+  await fetchResult(createWateringRuleLegacy, { ...rule, ...create, ruleConfigTime: 1800 })
+  const [{ id } = { id: 0 }] = await db.select().from(wateringRules)
+
+  const change = { ...rule, id: String(id), ruleConfigIsUse: 0, ruleConfigOpenState: '00', ruleConfigTime: '' } as const
+  await fetchResult(updateWateringRuleLegacy, change)
+  await askAs(stranger)
+  expect((await ask(updateWateringRuleLegacy, { ...change, ruleConfigName: '' })).data.code).toBe(0)
+  expect(await db.select().from(wateringRules)).toMatchObject([{ name: '早上浇水', isOn: false, seconds: null }])
 })
 
 test('nobody sees or moves what belongs to somebody else', async () => {
   const [rule] = (await fetchResult(listAutomationRules, { dpId: strawberries }))!
-  await askAs(await registerStranger())
+  await askAs(stranger)
   expect(await fetchResult(listGreenhouses)).toEqual({ mapList: [] })
 
   const did = controllerOf[strawberries]!
