@@ -1,5 +1,6 @@
 import { createApp, type Component } from 'vue'
 import { toast } from './feedback/toast'
+import { pressWithKeys } from './keyboard'
 import { tell } from './pages/events'
 import { currentPage, startPages } from './pages/stack'
 import { PhoneFailure } from './phone/failure'
@@ -34,6 +35,8 @@ export async function startApp(screen: Element, hooks: AppHooks, components: Rec
     hooks[event]?.()
     void tell(currentPage(), event)
   })
+
+  pressWithKeys()
 
   app.mount(screen)
   hooks.launch?.()
