@@ -3,15 +3,17 @@ import { openPhone } from '../../../tests/harness/phone'
 import { entries } from './entries'
 
 test('every shared piece shows itself in the gallery', async () => {
-  const complaints = vi.spyOn(console, 'error')
-  const warnings = vi.spyOn(console, 'warn')
+  const complaints = [vi.spyOn(console, 'error'), vi.spyOn(console, 'warn')]
   const phone = await openPhone({ at: '/gallery' })
 
   for (const { name } of entries) {
     await phone.tap(new RegExp(`^${name}`))
     await phone.isAt(`/gallery?piece=${name}`)
+    await phone.dontSee('正在打开组件')
     await phone.tap('返回')
     await phone.isAt(/^\/gallery$/)
   }
-  expect([...complaints.mock.calls, ...warnings.mock.calls]).toEqual([])
+  const texts = complaints.flatMap(({ mock }) => mock.calls.map(([text]) => String(text)))
+  // The test's window has no canvas to draw on.
+  expect(texts.filter((text) => !text.startsWith('Failed to create chart'))).toEqual([])
 })
