@@ -32,6 +32,7 @@ export default defineConfig(
       'vue/html-closing-bracket-newline': 'off',
       'vue/require-default-prop': 'off',
       'vue/multi-word-component-names': 'off',
+      'vue/prop-name-casing': 'off',
     },
   },
   { rules: { 'no-undef': 'off' } },
