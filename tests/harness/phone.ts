@@ -3,6 +3,7 @@ import { computeAccessibleName } from 'dom-accessibility-api'
 import { afterEach, expect, vi } from 'vitest'
 import { demoUser } from '../../server/demo'
 import { loginByPassword } from '@/features/login/operations'
+import type { PageRecord } from '@/runtime/pages/registry'
 import type { Operation } from '@/shell/operation'
 import { bases } from '@/shell/settings'
 import { connect } from './servers'
@@ -18,6 +19,8 @@ export interface Sent {
 export interface PhoneSettings {
   /** Where the app opens, such as "/pages/login/login?id=1"; the devices tab otherwise. */
   at?: string
+  /** A page of the test's own, on which it places what it looks at; the app opens there. */
+  page?: PageRecord['page']
   signedIn?: boolean
   storage?: Record<string, unknown>
   offline?: boolean
@@ -38,7 +41,7 @@ const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor
 
 /** Switches the phone on and starts the app as a person would find it. */
 export async function openPhone(settings: PhoneSettings = {}) {
-  const { at, signedIn = false, storage = {}, offline = false, scans = '' } = settings
+  const { page, at = page && '/test', signedIn = false, storage = {}, offline = false, scans = '' } = settings
   localStorage.clear()
   scanner.code = scans
   const network = new Network()
@@ -49,7 +52,7 @@ export async function openPhone(settings: PhoneSettings = {}) {
   for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, JSON.stringify(value))
   history.replaceState(null, '', at ? `#${at}` : '#')
   network.offline = offline
-  const phone = new Phone(network)
+  const phone = new Phone(network, page)
   await phone.restart()
   return phone
 }
@@ -103,7 +106,10 @@ export class Phone {
   /** What the app handed to the phone or to a browser: numbers to dial, addresses to open. */
   readonly handedOn: string[] = []
 
-  constructor(readonly network: Network) {}
+  constructor(
+    readonly network: Network,
+    private testPage?: PageRecord['page'],
+  ) {}
 
   /** Closes the app and opens it again, as a reload does: only storage, cookies and the address remain. */
   async restart() {
@@ -112,6 +118,10 @@ export class Phone {
     vi.stubGlobal('open', (address: string) => void this.handedOn.push(address))
     document.body.innerHTML = '<div id="app"></div>'
     vi.resetModules()
+    if (this.testPage) {
+      const { registerPages } = await import('@/runtime/pages/registry')
+      registerPages({ test: { page: this.testPage } })
+    }
     await import('@/main')
   }
 
