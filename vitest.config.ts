@@ -12,6 +12,8 @@ export default mergeConfig(
       // Each file's first test loads the whole app, which takes a busy machine a while.
       testTimeout: 30_000,
       silent: 'passed-only',
+      // The app leaves it at that, too, when a request has failed for which nobody waits.
+      onUnhandledError: ({ name }) => name !== 'RequestFailed',
     },
   }),
 )

@@ -10,6 +10,8 @@ export interface Response<Data> {
 
 /** No usable answer: none at all, or, where the caller insists on success, one with another status. */
 export class RequestFailed extends Error {
+  override name = 'RequestFailed'
+
   constructor(readonly response?: Response<unknown>) {
     super(response ? `The server answered ${response.statusCode}` : 'The server could not be reached')
   }
