@@ -37,6 +37,8 @@ export interface Question {
   qvexperts: { id: string; expertsname: string } | null
   qvuser: PostAuthor | null
   qvCommentList?: Answer[]
+  /** The app's own note: an empty text while the post's actions are folded away. */
+  content?: '' | 'content'
 }
 
 /**

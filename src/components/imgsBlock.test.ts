@@ -1,0 +1,18 @@
+import { h, ref } from 'vue'
+import { expect, test, vi } from 'vitest'
+import { openPhone } from '../../tests/harness/phone'
+
+test('the mosaic holds up to four pictures, and the preview shows them in their order', async () => {
+  const pic = ref(['a', 'b', 'c', 'd'])
+  const phone = await openPhone({
+    page: async () => {
+      const { default: ImgsBlock } = await import('./ImgsBlock.vue')
+      return { default: () => h(ImgsBlock, { pic: pic.value, qiNiuimgServer: '/cloud/' }) }
+    },
+  })
+  await phone.tap('查看第4张图片')
+  await phone.see('4 / 4')
+
+  pic.value = ['a', 'b', 'c', 'd', 'e']
+  await vi.waitFor(() => expect(phone.controls(/图片/)).toEqual([]))
+})
