@@ -1,4 +1,4 @@
-import { signAt, thingAt, type Place } from './icons'
+import { signAt, thingAt } from './icons'
 
 /** Gives a whole picture as SVG. It is called when somebody asks for the picture, not before. */
 export type Drawing = () => string
@@ -94,5 +94,3 @@ export const dish =
       `<circle cx="64" cy="64" r="64" fill="${tints[tint][0]}" opacity=".22"/>`,
       thingAt(name, { x: 26, y: 26, size: 76 }),
     )
-
-export type { Place }

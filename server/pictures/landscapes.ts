@@ -14,9 +14,9 @@ export const banner =
       '<mask id="page"><rect width="750" height="520" fill="url(#fade)"/></mask>',
       '<g mask="url(#page)"><rect width="750" height="520" fill="url(#ground)"/>',
       '<g fill="#fff"><circle cx="610" cy="120" r="150" opacity=".08"/><circle cx="610" cy="120" r="92" opacity=".1"/><circle cx="610" cy="120" r="44" opacity=".28"/>',
-      '<path opacity=".14" d="M0 330c120-70 230-60 330-10 130-90 270-90 420-10v210H0z"/>',
-      '<path opacity=".2" d="M0 400c170-60 330-40 470-6 110-30 200-30 280-6v132H0z"/></g>',
-      ...things.map((name, index) => thingAt(name, { x: 620 - index * 120, y: 262 + (index % 2) * 26, size: 104 })),
+      '<path opacity=".14" d="M0 330c120-70 230-60 330-10 130-90 270-90 420-10v210H0z"/></g>',
+      ...things.map((name, index) => thingAt(name, { x: 600 - index * 104, y: 258, size: 112 })),
+      '<path fill="#fff" opacity=".2" d="M0 400c170-60 330-40 470-6 110-30 200-30 280-6v132H0z"/>',
       '</g>',
     )
   }
@@ -45,7 +45,16 @@ export const field =
     svg(800, 600, sky(), hills, soil(), ...(crop ? rows(crop, 300) : []))
 
 /** A greenhouse that stands in its field. */
-export const greenhouse: Drawing = () => svg(800, 600, sky(), hills, soil(), house(190, 190, 1.35), house(20, 250, 0.5))
+export const greenhouse: Drawing = () =>
+  svg(
+    800,
+    600,
+    sky(),
+    hills,
+    soil(),
+    thingAt('greenhouse', { x: 20, y: 180, size: 190 }),
+    thingAt('greenhouse', { x: 210, y: 0, size: 480 }),
+  )
 
 /** The inside of a greenhouse, with rows of a crop on both sides of the path. */
 export const inGreenhouse =
@@ -94,7 +103,3 @@ const arch = (nearness: number) => {
   const foot = 318 + 282 * nearness
   return `<path fill="none" stroke="#9db8b4" stroke-width="${3 + 9 * nearness}" d="M${400 - half} ${foot}V${(top + foot) / 2}C${400 - half} ${top} ${400 + half} ${top} ${400 + half} ${(top + foot) / 2}V${foot}"/>`
 }
-
-const house = (x: number, y: number, scale: number) =>
-  `<g transform="translate(${x} ${y}) scale(${scale})"><path fill="#f4fffd" opacity=".92" d="M0 200V90C0 20 130 20 130 90v110z"/><path fill="#d4f1ec" d="M65 38h190c60 0 75 30 75 62v100H130V90c0-36-32-52-65-52z"/>` +
-  `<path fill="none" stroke="#8fbdb5" stroke-width="5" d="M0 200V90C0 20 130 20 130 90v110zM65 38h190c60 0 75 30 75 62v100H130M180 38c34 8 40 30 40 62v100M0 110h130M130 110h200"/><path fill="#20d3b3" d="M42 200v-66a23 23 0 0 1 46 0v66z"/></g>`

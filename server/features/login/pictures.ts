@@ -11,7 +11,7 @@ export const pictures: Pictures = {
   'login/tuijian.png': sign('ticket'),
 
   // The device front's choice of sign-in
-  'image/image_Farmers_banner.png': banner('blue'),
+  'image/image_Farmers_banner.png': banner('blue', 'tractor', 'sheaf-of-rice'),
   'image/image_WeChat.png': tile('message-circle-more', 'green'),
   'image/image_Farmers .png': thing('farmer'),
 }
