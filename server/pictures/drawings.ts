@@ -41,16 +41,27 @@ export const sign =
   () =>
     svg(48, 48, signAt(name, color, { size: 48 }))
 
-/** A white sign on a tinted tile. */
+/** A white sign on a tinted tile; a corner of 48 makes it round. */
 export const tile =
-  (name: string, tint: Tint): Drawing =>
+  (name: string, tint: Tint, corner = 26): Drawing =>
   () =>
     svg(
       96,
       96,
       ground(tints[tint]),
-      '<rect width="96" height="96" rx="26" fill="url(#ground)"/>',
+      `<rect width="96" height="96" rx="${corner}" fill="url(#ground)"/>`,
       signAt(name, '#fff', { x: 22, y: 22, size: 52 }),
+    )
+
+/** The name of one of the product's lines beside its sign, in white. */
+export const wordmark =
+  (words: string, name: string): Drawing =>
+  () =>
+    svg(
+      100 + words.length * 64,
+      96,
+      signAt(name, '#fff', { x: 4, y: 12, size: 72 }),
+      `<text x="92" y="70" fill="#fff" font-family="sans-serif" font-size="60" font-weight="600">${words}</text>`,
     )
 
 /** Stands where a list has nothing to show: a thing in a quiet, friendly place. */

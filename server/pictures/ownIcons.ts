@@ -8,7 +8,7 @@ export const ownSigns: Record<string, string> = {
 export const ownThings: Record<string, string> = {
   greenhouse:
     '<g transform="translate(0 5)"><g stroke="#8fbdb5" stroke-width=".5"><path fill="#d4f1ec" d="M7 8h17c5 0 7 3 7 6.5V25H13z"/><path fill="#f4fffd" d="M1 25V15C1 5.7 13 5.7 13 15v10z"/>' +
-    '<path fill="none" d="M18 8c3.2.8 4 3 4 6.5V25M1 16.5h30"/></g><path fill="#20d3b3" d="M4.5 24.8V18.5a2.5 2.5 0 0 1 5 0v6.300z"/>',
+    '<path fill="none" d="M18 8c3.2.8 4 3 4 6.5V25M1 16.5h30"/></g><path fill="#20d3b3" d="M4.5 24.8V18.5a2.5 2.5 0 0 1 5 0v6.3z"/></g>',
 }
 
 /** Crops that the set lacks: another one in other colours. */

@@ -1,3 +1,4 @@
+import sharp from 'sharp'
 import { expect, test, vi } from 'vitest'
 import { connect } from '../../tests/harness/servers'
 import { cloudPicture, fullPicture, thumbnail } from '@/shell/pictures'
@@ -39,5 +40,8 @@ test('the app finds its pictures under every address that it writes', async () =
 })
 
 test('every name in the table can be drawn', async () => {
-  for (const [name, draw] of await loadTable()) expect(draw, name).not.toThrow()
+  for (const [name, draw] of await loadTable()) {
+    const picture = sharp(Buffer.from(draw()))
+    expect(await picture.metadata().catch(String), name).toMatchObject({ format: 'svg' })
+  }
 })

@@ -17,7 +17,7 @@ export const sharedPictures: Pictures = {
   'static/icon/icon_sy5.png': sign('house', theme),
   'static/icon/icon_sc3.png': sign('compass'),
   'static/icon/icon_sy4.png': sign('compass', theme),
-  'static/icon/icon_yy.png': tile('mic', 'teal'),
+  'static/icon/icon_yy.png': tile('mic', 'teal', 48),
   'static/icon/icon_fx3.png': sign('messages-square'),
   'static/icon/icon_fx4.png': sign('messages-square', theme),
   'static/icon/icon_wd3.png': sign('circle-user-round'),

@@ -1,4 +1,4 @@
-import { nothingHere, sign, thing, tile, type Pictures } from '../../pictures/drawings'
+import { dish, nothingHere, sign, thing, tile, type Pictures } from '../../pictures/drawings'
 import { banner } from '../../pictures/landscapes'
 
 const theme = '#12a48a'
@@ -23,6 +23,7 @@ export const pictures: Pictures = {
 
   // The user's own tab
   '52755dab8a494926b14a68a22eda64c2.png': banner('teal'),
+  'img/denglu.png': dish('farmer', 'teal'),
   'a6597a827c5d4899a24bcbe19b94b5dc.png': thing('crown'),
   '633b53b08611442a819f704531cef873.png': sign('settings', theme),
   'e1e690c76be841108d86362c395bffd4.png': sign('circle-question-mark', theme),
