@@ -91,7 +91,7 @@ export const panel =
       height,
       ground(tints[tint], 'x2="0" y2="1"'),
       `<rect width="${width}" height="${height}" rx="32" fill="url(#ground)"/>`,
-      `<g fill="#fff"><circle cx="${width}" cy="40" r="130" opacity=".1"/><circle cx="20" cy="${height - 40}" r="150" opacity=".08"/></g>`,
+      `<g fill="#fff"><circle cx="${width - 110}" cy="120" r="90" opacity=".1"/><circle cx="110" cy="${height - 120}" r="90" opacity=".08"/></g>`,
       ...things.map((name, index) => thingAt(name, { x: index % 2 ? width - 76 : 24, y: 88 + index * 26, size: 52 })),
     )
 

@@ -2,7 +2,7 @@ import sharp from 'sharp'
 import { expect, test, vi } from 'vitest'
 import { connect } from '../../tests/harness/servers'
 import { cloudPicture, fullPicture, thumbnail } from '@/shell/pictures'
-import { $imgAddress, $productImgAddress } from '@/shell/settings'
+import { $imgAddress, $imgServer, $productImgAddress } from '@/shell/settings'
 import { cropPicture } from './crops'
 import { loadTable } from './table'
 
@@ -29,6 +29,7 @@ test('the app finds its pictures under every address that it writes', async () =
   for (const address of [
     '/static/icon/device.png',
     `${$imgAddress}/login/Mobile.png`,
+    `${$imgServer}/denglu.png`,
     `${$imgAddress}/image/image_Farmers%20.png`,
     $productImgAddress + cropPicture('番茄'),
   ]) {

@@ -4,6 +4,7 @@ import {
   $answer_photo_img,
   $collection_img,
   $imgAddress,
+  $imgServer,
   $productImgAddress,
   $QiNiuimgServer,
   $QiNiuimgServerGeSi,
@@ -14,8 +15,15 @@ import { nothingHere, type Drawing } from './drawings'
 import { loadTable } from './table'
 import { findUpload } from './uploads'
 
-/** A picture's name is what follows one of these. */
-const addresses = [$QiNiuimgServer, $productImgAddress, $collection_img, $answer_photo_img, `${$imgAddress}/`]
+/** A picture's name is what follows the first of these that fits. */
+const addresses = [
+  $QiNiuimgServer,
+  $productImgAddress,
+  $collection_img,
+  $answer_photo_img,
+  `${$imgServer}/`,
+  `${$imgAddress}/`,
+]
 
 /** The name, and behind it the style in which the app wants the picture; only an upload has several. */
 const styled = new RegExp(`^/*(.+?)(${$QiNiuimgServerGeSi}|${$QiNiuimgServerSuoLueTu})?$`)
@@ -34,7 +42,7 @@ export async function servePictures(db: Database) {
     // The phone shows the drawing that it has and looks for a newer one afterwards.
     if (draw) return answer(request, draw, `public, max-age=${day}, stale-while-revalidate=${30 * day}`)
 
-    const picture = await findUpload(db, name, style === $QiNiuimgServerSuoLueTu ? 'thumbnail' : 'full')
+    const picture = await findUpload(db, `/${name}`, style === $QiNiuimgServerSuoLueTu ? 'thumbnail' : 'full')
     if (picture) {
       return request.body(picture, 200, {
         'Content-Type': 'image/jpeg',

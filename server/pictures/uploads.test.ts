@@ -4,7 +4,7 @@ import { connect } from '../../tests/harness/servers'
 import { openPhone } from '../../tests/harness/phone'
 import { uploadImage } from '@/components/upload/operations'
 import { fullPicture, isUpload, thumbnail } from '@/shell/pictures'
-import { bases } from '@/shell/settings'
+import { $imgServer, bases } from '@/shell/settings'
 
 const blank = { width: 3000, height: 1500, channels: 3, background: '#3f9d3a' } as const
 
@@ -26,7 +26,7 @@ test('a photo comes back upright, small enough for a thin network and without it
   expect(name).toMatch(/^\/[\da-f]{32}\.jpg$/)
   expect(isUpload(name)).toBe(true)
 
-  const sizes = { [fullPicture(name)]: [800, 1600], [thumbnail(name)]: [160, 320] }
+  const sizes = { [fullPicture(name)]: [800, 1600], [thumbnail(name)]: [160, 320], [$imgServer + name]: [800, 1600] }
   for (const [address, size] of Object.entries(sizes)) {
     const response = await phone.network.reach(address)
     expect(response.headers.get('content-type')).toBe('image/jpeg')

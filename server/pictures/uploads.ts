@@ -19,9 +19,7 @@ export async function keepPicture(db: Database, file: unknown): Promise<string> 
   return name
 }
 
-/** The app shows uploads from several folders; only the end of their address names them. */
-export async function findUpload(db: Database, address: string, size: 'full' | 'thumbnail') {
-  const name = `/${address.split('/').at(-1)}`
+export async function findUpload(db: Database, name: string, size: 'full' | 'thumbnail') {
   const [found] = await db.select({ picture: uploads[size] }).from(uploads).where(eq(uploads.name, name))
   return found?.picture
 }
