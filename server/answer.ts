@@ -12,6 +12,8 @@ export interface Question<Fields, Personal> {
   user: Personal extends true ? number : number | null
   session: Session
   phone: Phone
+  /** The network address from which the request comes. */
+  address: string
   db: Database
 }
 

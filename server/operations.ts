@@ -2,6 +2,7 @@ import { Hono, type Context } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { bases } from '../src/shell/settings'
+import { readAddress } from './address'
 import { Refusal, type Answer } from './answer'
 import type { Database } from './database'
 import { readPhone } from './phone/phone'
@@ -33,7 +34,8 @@ export function answerOperations(answers: Answer[], db: Database) {
     const session = await readSession(request, db)
     try {
       if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
-      const question = { fields: orEmpty(values), user: session.user, session, phone: readPhone(request), db }
+      const asker = { user: session.user, session, phone: readPhone(request), address: readAddress(request) }
+      const question = { fields: orEmpty(values), ...asker, db }
       const result = await give(question as never)
       return request.json(operation.bare ? result : { code: 1, msg: '操作成功', result })
     } catch (error) {

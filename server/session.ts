@@ -12,7 +12,10 @@ const lifetime = 180 * day
 /** Who asks, and how that changes. */
 export interface Session {
   user: number | null
+  /** Came through a login provider and has yet to bind a phone. Until then they can do nothing else. */
+  newcomer: number | null
   signIn: (user: number) => Promise<void>
+  signInNewcomer: (user: number) => Promise<void>
   signOut: () => Promise<void>
 }
 
@@ -23,22 +26,29 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
   async function signOut() {
     if (digest) await db.delete(sessions).where(eq(sessions.digest, digest))
     deleteCookie(request, cookie, { path: '/' })
-    session.user = null
+    Object.assign(session, { user: null, newcomer: null })
   }
 
-  async function signIn(userId: number) {
+  async function begin(userId: number, isNewcomer: boolean) {
     await signOut()
     const newToken = makeToken()
-    await db.insert(sessions).values({ digest: digestOf(newToken), userId, lastUsed: new Date() })
+    await db.insert(sessions).values({ digest: digestOf(newToken), userId, isNewcomer, lastUsed: new Date() })
     giveCookie(request, cookie, newToken, lifetime)
-    session.user = userId
+    session[isNewcomer ? 'newcomer' : 'user'] = userId
   }
 
-  const session: Session = { user: digest ? await userOf(db, digest) : null, signIn, signOut }
+  const found = digest ? await find(db, digest) : undefined
+  const session: Session = {
+    user: found && !found.isNewcomer ? found.userId : null,
+    newcomer: found?.isNewcomer ? found.userId : null,
+    signIn: (user) => begin(user, false),
+    signInNewcomer: (user) => begin(user, true),
+    signOut,
+  }
   return session
 }
 
-async function userOf(db: Database, digest: string): Promise<number | null> {
+async function find(db: Database, digest: string) {
   const now = Date.now()
   const isAlive = and(eq(sessions.digest, digest), gt(sessions.lastUsed, new Date(now - lifetime)))
   const [found] = await db.select().from(sessions).where(isAlive)
@@ -48,5 +58,8 @@ async function userOf(db: Database, digest: string): Promise<number | null> {
       .set({ lastUsed: new Date(now) })
       .where(isAlive)
   }
-  return found?.userId ?? null
+  return found
 }
+
+/** Signs a user out everywhere, as after a change of password. */
+export const endSessionsOf = (db: Database, user: number) => db.delete(sessions).where(eq(sessions.userId, user))

@@ -1,4 +1,4 @@
-import { index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { boolean, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 
 /** Whom the servers know; what belongs to somebody refers to this table. */
 export const users = pgTable('users', {
@@ -6,6 +6,10 @@ export const users = pgTable('users', {
   id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 100101 }),
   /** Missing as long as an account that came from a login provider has none bound. */
   phone: text().unique(),
+  /** Who they are to each login provider with which they signed in. */
+  weixin: text().unique(),
+  qq: text().unique(),
+  sinaweibo: text().unique(),
   /** A salted slow hash. */
   password: text(),
   name: text().notNull(),
@@ -22,6 +26,8 @@ export const sessions = pgTable(
     userId: integer()
       .notNull()
       .references(() => users.id, { onDelete: 'cascade' }),
+    /** Whoever came through a login provider can only bind a phone at first. */
+    isNewcomer: boolean().notNull(),
     lastUsed: timestamp({ withTimezone: true }).notNull(),
   },
   (table) => [index().on(table.userId)],

@@ -1,0 +1,28 @@
+import { eq, lt, sql } from 'drizzle-orm'
+import { Refusal } from '../../answer'
+import type { Database } from '../../database'
+import { attempts } from './tables'
+
+export interface Limit {
+  most: number
+  minutes: number
+}
+
+/** Counts an attempt before it is made, so that many at once don't slip through, and refuses one too many. */
+export async function countAttempt(db: Database, name: string, { most, minutes }: Limit) {
+  const now = Date.now()
+  await db.delete(attempts).where(lt(attempts.until, new Date(now)))
+  const [made] = await db
+    .insert(attempts)
+    .values({ name, count: 1, until: new Date(now + minutes * 60_000) })
+    .onConflictDoUpdate({ target: attempts.name, set: { count: sql`${attempts.count} + 1` } })
+    .returning()
+  if (made!.count > most) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
+}
+
+/** An attempt that succeeded was no guess. */
+export const forgiveAttempt = (db: Database, name: string) =>
+  db
+    .update(attempts)
+    .set({ count: sql`${attempts.count} - 1` })
+    .where(eq(attempts.name, name))

@@ -1,0 +1,227 @@
+import { eq } from 'drizzle-orm'
+import { afterEach, describe, expect, test, vi } from 'vitest'
+import { db } from '../../../tests/harness/servers'
+import { lastCode, lastMessage, visitor } from '../../../tests/harness/visitor'
+import { demoUser } from '../../demo'
+import { users } from '../../tables'
+import {
+  bindPhone,
+  checkPhoneForBinding,
+  findThirdPartyUser,
+  listUserEnterprises,
+  loginByPassword,
+  loginWithWeixinCode,
+  loginWithWeixinProfile,
+  registerAccount,
+  registerThirdPartyUser,
+  resetPassword,
+  sendSmsCode,
+} from '@/features/login/operations'
+import { identifyUser, type ProviderIdentity } from '@/runtime/phone/operations'
+import { rememberUser } from '@/shell/user'
+
+afterEach(() => vi.useRealTimers())
+
+const nobody = { type: 0, openid: '' }
+const minute = 60_000
+
+const registration = (phone: string, num: string) => ({
+  ...{ phone, num, name: '李秀英', password: 'harvest', company: '秀英果园', userHeadimg: '', tcode: '' },
+  ...nobody,
+})
+
+async function register(phone: string) {
+  const person = visitor()
+  await person.ask(sendSmsCode, { phone, numtype: 'reg' })
+  const { data } = await person.ask(registerAccount, registration(phone, lastCode(phone)))
+  return { ...person, uid: data.result ? data.result.uid : '' }
+}
+
+const signIn = (phone: string, password: string) => visitor().ask(loginByPassword, { phone, password, ...nobody })
+
+describe('a code from a text message', () => {
+  test('works once, for its own number and purpose, for a few minutes', async () => {
+    const phone = '13700000001'
+    const { ask } = visitor()
+    const tryWith = async (number: string, code: string) =>
+      (await ask(registerAccount, registration(number, code))).data.code
+
+    await ask(sendSmsCode, { phone, numtype: 'reg' })
+    const code = lastCode(phone)
+    expect(await tryWith('13700000002', code)).toBe(0)
+    expect((await ask(resetPassword, { phone, num: code, newpwd: 'harvest' })).data.code).toBe(0)
+
+    vi.setSystemTime(Date.now() + 6 * minute)
+    expect(await tryWith(phone, code)).toBe(0)
+
+    await ask(sendSmsCode, { phone, numtype: 'reg' })
+    const fresh = lastCode(phone)
+    const answers = await Promise.all([tryWith(phone, fresh), tryWith(phone, fresh)])
+    expect(answers.sort()).toEqual([0, 1])
+  })
+
+  test('is worth nothing after a few guesses, even if they come all at once', async () => {
+    const phone = '13700000003'
+    const { ask } = visitor()
+    await ask(sendSmsCode, { phone, numtype: 'reg' })
+    const code = lastCode(phone)
+    const wrong = code === '000000' ? '000001' : '000000'
+    const guesses = Array.from({ length: 5 }, () => ask(registerAccount, registration(phone, wrong)))
+    await Promise.all(guesses)
+    expect((await ask(registerAccount, registration(phone, code))).data.code).toBe(0)
+  })
+
+  test('is sent a few times an hour', async () => {
+    const { ask } = visitor()
+    const request = async () => (await ask(sendSmsCode, { phone: '13700000004', numtype: 'reg' })).data.code
+    for (let sent = 0; sent < 5; sent++) expect(await request()).toBe(1)
+    expect(await request()).not.toBe(1)
+    vi.setSystemTime(Date.now() + 61 * minute)
+    expect(await request()).toBe(1)
+  })
+
+  test('is sent to so many numbers from one address', async () => {
+    const { reach } = visitor()
+    async function request(number: number, address: string) {
+      const query = `key=50101&numtype=reg&phone=${13_600_000_000 + number}`
+      const headers = { 'X-Forwarded-For': `203.0.113.99, ${address}` }
+      return (await reach(`/jilan/a/common/personal/api?${query}`, { headers })).status
+    }
+    for (let number = 0; number < 60; number++) expect(await request(number, '203.0.113.1')).toBe(200)
+    expect(await request(60, '203.0.113.1')).toBe(429)
+    expect(await request(60, '203.0.113.2')).toBe(200)
+  })
+
+  test('goes only where it is of use, and nobody but the owner of the phone learns why', async () => {
+    const { ask } = visitor()
+    const known = await ask(sendSmsCode, { phone: demoUser.phone, numtype: 'reg' })
+    const unknown = await ask(sendSmsCode, { phone: '13700000005', numtype: 'findpwd' })
+    expect(known.data).toEqual(unknown.data)
+    expect(lastMessage(demoUser.phone)).toContain('已有账号')
+    expect(lastMessage('13700000005')).toContain('还没有账号')
+  })
+})
+
+describe('a password', () => {
+  test('that is wrong, and a phone without an account, are answered alike', async () => {
+    const wrong = await signIn(demoUser.phone, 'guess')
+    const unknown = await signIn('13700000006', 'guess')
+    expect(wrong.data).toEqual(unknown.data)
+  })
+
+  test('can be guessed a few times only, and only what was wrong counts as a guess', async () => {
+    const phone = '13700000011'
+    const password = 'harvest'
+    await register(phone)
+    await Promise.all(Array.from({ length: 9 }, () => signIn(phone, 'guess')))
+    expect((await signIn(phone, password)).data.code).toBe(1)
+    expect((await signIn(phone, password)).data.code).toBe(1)
+    await signIn(phone, 'guess')
+    expect((await signIn(phone, password)).data.code).not.toBe(1)
+    vi.setSystemTime(Date.now() + 16 * minute)
+    expect((await signIn(phone, password)).data.code).toBe(1)
+  })
+
+  test('that was replaced no longer opens anything, nor do the sessions that it opened', async () => {
+    const phone = '13700000007'
+    const before = await register(phone)
+    rememberUser(before.uid)
+    expect((await before.ask(listUserEnterprises)).data).toMatchObject({ result: { qiye: [expect.anything()] } })
+
+    const { ask } = visitor()
+    await ask(sendSmsCode, { phone, numtype: 'findpwd' })
+    await ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' })
+    expect((await ask(listUserEnterprises)).data.code).toBe(1)
+    expect((await before.ask(listUserEnterprises)).statusCode).toBe(401)
+    expect((await signIn(phone, 'harvest')).data.code).not.toBe(1)
+    expect((await signIn(phone, 'newharvest')).data.code).toBe(1)
+  })
+})
+
+test('a user id alone opens nothing', async () => {
+  rememberUser(String(demoUser.id))
+  expect((await visitor().ask(listUserEnterprises)).statusCode).toBe(401)
+})
+
+test('another site can ask nothing in the name of whoever visits it', async () => {
+  const { reach, uid } = await register('13700000008')
+  const address = `/jilan/a/common/personal/api?key=5010301&uid=${uid}`
+  expect((await reach(address)).status).toBe(200)
+  expect((await reach(address, { headers: { 'Sec-Fetch-Site': 'cross-site' } })).status).toBe(403)
+  expect((await reach(address, { headers: { Origin: 'https://evil.example' } })).status).toBe(403)
+})
+
+describe('whoever comes through a login provider', () => {
+  async function logInAtProvider(provider: 'weixin' | 'qq') {
+    const { ask } = visitor()
+    const { data } = await ask(identifyUser, { provider, agreed: true })
+    return { ask, identity: data.result as ProviderIdentity }
+  }
+
+  test('counts only where the provider vouched for them', async () => {
+    const { ask, identity } = await logInAtProvider('weixin')
+    const { openid, code } = identity
+    const newcomer = { username: '小李', imageSrc: '', openid }
+    const thief = visitor()
+    expect((await thief.ask(registerThirdPartyUser, { ...newcomer, type: 1 })).data.code).toBe(2)
+    expect((await ask(registerThirdPartyUser, { ...newcomer, type: 2 })).data.code).toBe(2)
+    expect((await ask(registerThirdPartyUser, { ...newcomer, type: 1 })).data.code).toBe(1)
+    expect((await thief.ask(findThirdPartyUser, { openid, type: 1 })).data.code).toBe(2)
+    expect((await thief.ask(loginWithWeixinCode, { code })).data.code).toBe(10601)
+  })
+
+  test('can only bind a phone at first, and none that has an account', async () => {
+    const { ask, identity } = await logInAtProvider('qq')
+    const { openid, nickName } = identity
+    expect((await ask(findThirdPartyUser, { openid, type: 2 })).data.code).toBe(110)
+    const { data } = await ask(registerThirdPartyUser, { username: nickName, imageSrc: '', openid, type: 2 })
+    const uid = data.result
+    rememberUser(uid)
+    expect((await ask(listUserEnterprises)).statusCode).toBe(401)
+
+    const phone = '13700000009'
+    await ask(sendSmsCode, { phone, numtype: 'reg' })
+    const num = lastCode(phone)
+    expect((await ask(checkPhoneForBinding, { phone: demoUser.phone })).data.msg).toContain('已有账号')
+    expect((await ask(bindPhone, { phone: demoUser.phone, uid, num })).data.code).not.toBe(1)
+    expect((await ask(bindPhone, { phone, uid: String(demoUser.id), num })).statusCode).toBe(403)
+    expect((await ask(bindPhone, { phone, uid, num })).data.code).toBe(1)
+
+    rememberUser(uid)
+    expect((await ask(listUserEnterprises)).data.code).toBe(1)
+    expect((await ask(findThirdPartyUser, { openid, type: 2 })).data.result).toEqual({ id: uid, mobilephone: phone })
+  })
+
+  test('cannot bind a phone that got its account while the code was on its way', async () => {
+    const { ask, identity } = await logInAtProvider('qq')
+    const newcomer = { username: '小李', imageSrc: '', openid: identity.openid, type: 2 }
+    const { data } = await ask(registerThirdPartyUser, newcomer)
+    const phone = '13700000010'
+    await ask(sendSmsCode, { phone, numtype: 'reg' })
+    await db.insert(users).values({ phone, name: '张伟', createdAt: new Date() })
+    const answer = await ask(bindPhone, { phone, uid: data.result, num: lastCode(phone) })
+    expect(answer.data.msg).toContain('已有账号')
+    expect(await db.$count(users, eq(users.phone, phone))).toBe(1)
+  })
+
+  test('signs in at the greenhouse front without a phone, and keeps one account', async () => {
+    const { ask, identity } = await logInAtProvider('weixin')
+    const { code, nickName, avatarUrl } = identity
+    const { data } = await ask(loginWithWeixinProfile, { code, nickName, avatarUrl })
+    rememberUser(data.result)
+    expect((await ask(listUserEnterprises)).data.code).toBe(1)
+    expect((await ask(loginWithWeixinProfile, { code, nickName, avatarUrl })).data.code).toBe(10601)
+
+    const again = (await ask(identifyUser, { provider: 'weixin', agreed: false })).data.result as ProviderIdentity
+    expect((await ask(loginWithWeixinCode, { code: again.code })).data.result).toBe(data.result)
+  })
+
+  test('keeps the account with which they signed in since then', async () => {
+    const { ask, identity } = await logInAtProvider('weixin')
+    await ask(loginWithWeixinProfile, { code: identity.code, nickName: '', avatarUrl: '' })
+    const { phone, password } = demoUser
+    await ask(loginByPassword, { phone, password, ...nobody })
+    const again = (await ask(identifyUser, { provider: 'weixin', agreed: false })).data.result as ProviderIdentity
+    expect((await ask(loginWithWeixinCode, { code: again.code })).data.code).toBe(10601)
+  })
+})

@@ -1,0 +1,44 @@
+import { and, eq, isNull } from 'drizzle-orm'
+import { bindPhone, checkPhoneForBinding } from '../../../src/features/login/operations'
+import { answer, Refusal } from '../../answer'
+import type { Database } from '../../database'
+import type { Session } from '../../session'
+import { users } from '../../tables'
+import { countAttempt } from './limits'
+import { redeemCode } from './smsCodes'
+
+export const phoneBindingAnswers = [
+  answer(checkPhoneForBinding, async ({ fields, db, address, session }) => {
+    whoBinds(session)
+    await countAttempt(db, `phone check from ${address}`, { most: 60, minutes: 60 })
+    await demandFree(db, fields.phone)
+    return ''
+  }),
+
+  answer(bindPhone, async ({ fields, db, session }) => {
+    const account = whoBinds(session)
+    if (fields.uid !== String(account)) throw new Refusal(0, '无权访问', 403)
+    await redeemCode(db, fields.phone, 'reg', fields.num)
+    await demandFree(db, fields.phone)
+    const [bound] = await db
+      .update(users)
+      .set({ phone: fields.phone })
+      .where(and(eq(users.id, account), isNull(users.phone)))
+      .returning()
+    if (!bound) throw new Refusal(2, '该账号已绑定手机号')
+    await session.signIn(account)
+    return ''
+  }),
+]
+
+function whoBinds({ newcomer, user }: Session): number {
+  const account = newcomer ?? user
+  if (account === null) throw new Refusal(0, '登录已过期，请重新登录', 401)
+  return account
+}
+
+/** Two accounts are never made one: whoever has an account with this number already signs in there. */
+async function demandFree(db: Database, phone: string) {
+  const isTaken = (await db.$count(users, eq(users.phone, phone))) > 0
+  if (isTaken) throw new Refusal(2, '该手机号已有账号，请用手机号登录')
+}

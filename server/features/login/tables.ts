@@ -1,0 +1,39 @@
+import { index, integer, pgTable, primaryKey, text, timestamp } from 'drizzle-orm/pg-core'
+import { users } from '../../tables'
+
+/** The last code that a phone number got for each purpose, until it is used. */
+export const smsCodes = pgTable(
+  'sms_codes',
+  {
+    phone: text().notNull(),
+    purpose: text().notNull(),
+    digest: text().notNull(),
+    sentAt: timestamp({ withTimezone: true }).notNull(),
+    guesses: integer().notNull(),
+  },
+  (table) => [primaryKey({ columns: [table.phone, table.purpose] })],
+)
+
+/** What was tried lately, and how often. */
+export const attempts = pgTable(
+  'attempts',
+  {
+    /** Says what was tried, and by whom or on whom. */
+    name: text().primaryKey(),
+    count: integer().notNull(),
+    /** From then on it counts from zero again. */
+    until: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.until)],
+)
+
+/** Who registered because a friend had invited them. */
+export const invitations = pgTable('invitations', {
+  userId: integer()
+    .primaryKey()
+    .references(() => users.id, { onDelete: 'cascade' }),
+  /** The friend's promotion code, as it was typed or came with the friend's link. */
+  code: text().notNull(),
+  /** The promotion activity of that link. */
+  activity: text().notNull(),
+})

@@ -1,0 +1,23 @@
+import { vi } from 'vitest'
+import { connect } from './servers'
+import { ask } from '@/shell/ask'
+
+/** Somebody with a browser of their own, who asks the servers without a screen. */
+export function visitor() {
+  const reach = connect()
+  const askHere = ((...question: Parameters<typeof ask>) => {
+    vi.stubGlobal('fetch', reach)
+    return ask(...question)
+  }) as typeof ask
+  return { ask: askHere, reach }
+}
+
+const terminal = vi.spyOn(console, 'log')
+
+/** The newest text message to a number, which the servers write to their terminal. */
+export function lastMessage(phone: string): string {
+  const messages = terminal.mock.calls.map(String).filter((line) => line.startsWith(`短信 ${phone}`))
+  return messages.at(-1) ?? ''
+}
+
+export const lastCode = (phone: string) => lastMessage(phone).match(/验证码 (\d{6})/)?.[1] ?? ''
