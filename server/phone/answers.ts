@@ -3,11 +3,13 @@ import { answer, Refusal } from '../answer'
 import { settings } from '../settings'
 import { loginProviderAnswers } from './loginProviders'
 import { paymentAnswers } from './payments'
+import { placeAnswers } from './places'
 
 /** What a browser lacks of a phone, and the packages in which the app comes to one. */
 export const phoneAnswers = [
   ...loginProviderAnswers,
   ...paymentAnswers,
+  ...placeAnswers,
 
   answer(checkAppUpdate, ({ fields }) => {
     const { appUpdate } = settings

@@ -41,3 +41,15 @@ export type PaymentProvider = 'alipay' | 'wxpay'
 
 /** Pays what a signed order asks for. Asked again for the same order, it takes nothing more. */
 export const payOrder = operation<{ provider: PaymentProvider; order: string }, string>('/payment')
+
+/** In degrees, WGS 84. */
+export interface Position {
+  longitude: number
+  latitude: number
+}
+
+/** Where a position is, as far as the region's name tells. */
+export const describePosition = operation<Position, { region: string }>('/place/region')
+
+/** Where an address is; '' when its region is unknown. */
+export const findAddress = operation<{ address: string }, Position>('/place/position')

@@ -1,0 +1,49 @@
+import { areaList } from '@vant/area-data'
+import type { Position } from '../../src/runtime/phone/operations'
+import { cityPositions } from './cityPositions'
+
+/** A city with its counties and districts, and where it lies. */
+export interface Region extends Position {
+  province: string
+  city: string
+  counties: string[]
+}
+
+const positions = cityPositions
+  .trim()
+  .split(/,|\n/)
+  .map((entry) => entry.trim().split(' '))
+
+const regions: Region[] = Object.entries(areaList.city_list).flatMap(([code, city]) => {
+  const [, longitude, latitude] = positions.find(([name]) => city.startsWith(name!)) ?? []
+  if (!longitude) return []
+  const counties = Object.entries(areaList.county_list).filter(([county]) => county.startsWith(code.slice(0, 4)))
+  return {
+    province: areaList.province_list[`${code.slice(0, 2)}0000`]!,
+    city,
+    counties: counties.map(([, name]) => name),
+    longitude: Number(longitude),
+    latitude: Number(latitude),
+  }
+})
+
+/** No map service can be reached from here; the city decides where an address lies. */
+export function findRegion(address: string): Region | undefined {
+  /** How much of a name the address has; people leave out the last character. */
+  const shared = (name: string) =>
+    [name, name.replace(/(省|市|县|(壮族|回族|维吾尔)?自治区)$/, '')].find((form) => address.includes(form))?.length ??
+    0
+  const scores = regions.map(
+    ({ province, city, counties }) => shared(province) + shared(city) + Math.max(0, ...counties.map(shared)),
+  )
+  const best = Math.max(...scores)
+  return best ? regions[scores.indexOf(best)] : undefined
+}
+
+/** The city nearest to a position, unless that lies abroad. */
+export function regionAt({ longitude, latitude }: Position): Region | undefined {
+  const distanceTo = (region: Region) =>
+    Math.hypot((region.longitude - longitude) * Math.cos((latitude * Math.PI) / 180), region.latitude - latitude)
+  const nearest = regions.reduce((best, region) => (distanceTo(region) < distanceTo(best) ? region : best))
+  return distanceTo(nearest) < 4 ? nearest : undefined
+}
