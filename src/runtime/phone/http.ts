@@ -39,12 +39,30 @@ export async function request<Data>({ method, address, fields = {}, headers }: R
   })
 }
 
-/** Sends a file with some fields beside it, as a form does. */
-export function upload<Data>(address: string, file: File, fields: Fields = {}): Promise<Response<Data>> {
+/** Sends a file with some fields beside it, as a form does. `onProgress` learns how many bytes of how many have left. */
+export function upload<Data>(
+  address: string,
+  file: File,
+  fields: Fields = {},
+  onProgress?: (sent: number, total: number) => void,
+): Promise<Response<Data>> {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.set(name, String(value ?? ''))
   form.set('file', file)
-  return answerOf<Data>(address, { method: 'POST', body: form })
+  return onProgress ? sendInSight(address, form, onProgress) : answerOf(address, { method: 'POST', body: form })
+}
+
+/** Only the older way to ask a server tells how much of a request has left the phone. */
+function sendInSight<Data>(address: string, body: FormData, onProgress: (sent: number, total: number) => void) {
+  return new Promise<Response<Data>>((resolve, reject) => {
+    const sending = new XMLHttpRequest()
+    sending.open('POST', address)
+    sending.timeout = networkTimeout
+    sending.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total)
+    sending.onload = () => resolve({ statusCode: sending.status, data: readBody(sending.responseText) as Data })
+    sending.onerror = sending.ontimeout = sending.onabort = () => reject(new RequestFailed())
+    sending.send(body)
+  })
 }
 
 /**
