@@ -24,9 +24,9 @@ async function openFeed(posts: Partial<Question>[], props: object = {}) {
   const phone = await openPhone({
     signedIn: true,
     page: async () => {
-      const { default: ListNews } = await import('./ListNews.vue')
+      const { default: PostFeed } = await import('./PostFeed.vue')
       const listeners = { onHideAdd: () => heard.push('hideAdd'), onShowAdd: () => heard.push('showAdd') }
-      return { default: () => h(ListNews, { askList, ...props, ...listeners }) }
+      return { default: () => h(PostFeed, { askList, ...props, ...listeners }) }
     },
   })
   await phone.see(askList[0]!.remarks)

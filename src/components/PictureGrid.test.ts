@@ -6,8 +6,8 @@ test('the mosaic holds up to four pictures, and the preview shows them in their 
   const pic = ref(['a', 'b', 'c', 'd'])
   const phone = await openPhone({
     page: async () => {
-      const { default: ImgsBlock } = await import('./ImgsBlock.vue')
-      return { default: () => h(ImgsBlock, { pic: pic.value, qiNiuimgServer: '/cloud/' }) }
+      const { default: PictureGrid } = await import('./PictureGrid.vue')
+      return { default: () => h(PictureGrid, { pic: pic.value, qiNiuimgServer: '/cloud/' }) }
     },
   })
   await phone.tap('查看第4张图片')
