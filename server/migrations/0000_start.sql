@@ -100,6 +100,7 @@ CREATE TABLE "farm_tasks" (
 	"starts_at" timestamp with time zone NOT NULL,
 	"ends_at" timestamp with time zone NOT NULL,
 	"signed_off_at" timestamp with time zone,
+	"is_rewarded" boolean DEFAULT false NOT NULL,
 	"photos" text
 );
 --> statement-breakpoint

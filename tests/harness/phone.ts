@@ -136,9 +136,9 @@ export class Phone {
     if (text) await this.hands.type(field, text)
   }
 
-  /** Picks files in a file field, as the phone's own chooser would. */
+  /** Picks files in a file field, as the phone's own chooser would; the field itself may be out of reach. */
   async pick(name: Name, ...files: File[]) {
-    await this.hands.upload(await this.control(name), files)
+    await userEvent.upload(await this.control(name), files, { pointerEventsCheck: 0 })
   }
 
   /** Pulls the page down from its top, which refreshes it where it has that. */

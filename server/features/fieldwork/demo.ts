@@ -19,11 +19,13 @@ export async function fill(db: Database) {
     {
       ...task(101, '番茄整枝打杈', '去掉第一穗果以下的侧枝，伤口避开早晨的露水', 'pruning', -1, 8),
       signedOffAt: at(-1, 10),
+      isRewarded: true,
       photos: 'task-pruned-tomatoes.jpg',
     },
     {
       ...task(102, '草莓棚除草', '清除垄沟里的杂草，带出棚外处理', 'weeding', -1, 14),
       signedOffAt: at(-1, 16),
+      isRewarded: true,
     },
     task(103, '番茄滴灌', '每亩 8 方水，滴完检查末端滴头有没有堵', 'watering', 0, 0),
     task(104, '黄瓜追肥', '随水冲施高钾水溶肥，每亩 5 公斤', 'fertilizing', 0, 0),

@@ -1,5 +1,29 @@
-import { dish, type Pictures } from '../../pictures/drawings'
+import { dish, ground, nothingHere, svg, tints, type Pictures } from '../../pictures/drawings'
+import { signAt, thingAt } from '../../pictures/icons'
 import { inGreenhouse } from '../../pictures/landscapes'
+
+/** The ground of the panel that congratulates, with confetti on it. */
+const congratulation = () =>
+  svg(
+    536,
+    508,
+    ground(tints.teal, 'x2="0" y2="1"'),
+    '<rect width="536" height="508" fill="url(#ground)"/>',
+    '<g fill="#fff"><circle cx="470" cy="70" r="110" opacity=".1"/><circle cx="40" cy="430" r="130" opacity=".08"/></g>',
+    thingAt('sparkles', { x: 44, y: 96, size: 56 }),
+    thingAt('four-leaf-clover', { x: 436, y: 104, size: 48 }),
+  )
+
+const success = () =>
+  svg(
+    229,
+    225,
+    ground(tints.orange),
+    '<circle cx="114" cy="112" r="108" fill="#fff"/><circle cx="114" cy="112" r="92" fill="url(#ground)"/>',
+    signAt('check', '#fff', { x: 56, y: 54, size: 116 }),
+  )
+
+const button = () => svg(200, 88, '<rect width="200" height="88" rx="44" fill="#fff"/>')
 
 export const pictures: Pictures = {
   'task/watering.png': dish('droplet', 'blue'),
@@ -8,6 +32,11 @@ export const pictures: Pictures = {
   'task/weeding.png': dish('herb', 'green'),
   'task/scouting.png': dish('magnifying-glass-tilted-left', 'red'),
   'task/harvesting.png': dish('basket', 'orange'),
+
+  'icon/xiaolan.png': nothingHere('seedling'),
+  'nodataImg/blue_background.png': congratulation,
+  'nodataImg/Successful_icon.png': success,
+  'nodataImg/Click_on_the_button.png': button,
 
   // What the demo farmer photographed
   'task-pruned-tomatoes.jpg': inGreenhouse('tomato'),

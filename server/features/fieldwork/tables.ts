@@ -1,4 +1,4 @@
-import { index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { boolean, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 /** The farm work that somebody is to do, and what became of it. */
@@ -17,6 +17,8 @@ export const farmTasks = pgTable(
     startsAt: timestamp({ withTimezone: true }).notNull(),
     endsAt: timestamp({ withTimezone: true }).notNull(),
     signedOffAt: timestamp({ withTimezone: true }),
+    /** Whether the beans for it have been credited. */
+    isRewarded: boolean().notNull().default(false),
     /** The names of the photos that show the finished work, joined with ",". */
     photos: text(),
   },
