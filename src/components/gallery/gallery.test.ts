@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { openPhone } from '../../../tests/harness/phone'
 import { entries } from './entries'
 
-test('every shared piece shows itself in the gallery', async () => {
+// One after another, they take as long as many tests.
+test('every shared piece shows itself in the gallery', { timeout: 120_000 }, async () => {
   const complaints = [vi.spyOn(console, 'error'), vi.spyOn(console, 'warn')]
   const phone = await openPhone({ at: '/gallery' })
 
