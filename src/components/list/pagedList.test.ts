@@ -92,6 +92,21 @@ test('drops replies that belong to an earlier search or refresh', async () => {
   expect(pages()).toEqual([1, 1, 2, 1, 2])
 })
 
+test('asks anew for all its pages when the user comes back to it', async () => {
+  const { list, pages, request, happens } = openList({ refreshOnShow: true })
+  happens('show')
+  await request(0).reply(['a', 'b'])
+  happens('reachBottom')
+  await request(1).reply(['c'])
+  happens('show')
+  await request(2).reply(['a'])
+  expect(list.rows).toEqual(['a', 'b', 'c'])
+  await request(3).reply(['c', 'd'])
+
+  expect(list.rows).toEqual(['a', 'c', 'd'])
+  expect(pages()).toEqual([1, 2, 1, 2])
+})
+
 test('shows what the phone remembers, and asks the server as often as the throttle allows', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   const settings: PagedListSettings = { cache: 'crops', refreshOnShow: [30, 'crops', 'onshow'] }

@@ -44,23 +44,26 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
   /** The phone keeps only what the list opened with, not what a search found. */
   let isRestarted = false
 
-  async function request(page: number) {
+  /** Asks for one page, or for several that take their places together. */
+  async function request(first: number, last = first) {
     const thisRequest = ++lastRequest
+    const isOutdated = () => thisRequest !== lastRequest
     list.state = 'loading'
     try {
-      const arrived = (await load(page)) || []
-      if (thisRequest === lastRequest) take(page, arrived)
+      const pages: Row[][] = []
+      for (let page = first; page <= last && !isOutdated(); page++) pages.push((await load(page)) || [])
+      if (!isOutdated()) take(first, pages)
     } catch (error) {
-      if (thisRequest === lastRequest) fail(error)
+      if (!isOutdated()) fail(error)
       if (!(error instanceof RequestFailed)) throw error
     }
   }
 
-  function take(page: number, arrived: Row[]) {
-    list.rows = page === firstPage ? arrived : [...list.rows, ...arrived]
-    list.state = onePage || arrived.length < pageSize ? 'ended' : 'more'
-    nextPage = page + 1
-    if (cache && page === firstPage && !isRestarted) storage.set(cache, arrived)
+  function take(first: number, pages: Row[][]) {
+    list.rows = first === firstPage ? pages.flat() : [...list.rows, ...pages.flat()]
+    list.state = onePage || pages.at(-1)!.length < pageSize ? 'ended' : 'more'
+    nextPage = first + pages.length
+    if (cache && first === firstPage && !isRestarted) storage.set(cache, pages[0])
   }
 
   function fail(error: unknown) {
@@ -73,10 +76,14 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
     if (list.state === 'more' || list.state === 'failed') await request(nextPage)
   }
 
-  async function refresh() {
-    await request(firstPage)
+  async function renew(last: number) {
+    await request(firstPage, last)
     // The old rows still stand there, so nothing else tells the user.
     if (list.state === 'failed' && list.rows.length) toast(list.refusal || '网络连接失败，请稍后重试')
+  }
+
+  function refresh() {
+    return renew(firstPage)
   }
 
   function restart() {
@@ -95,10 +102,12 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
   onReachBottom(() => (isOpen ? loadMore() : undefined))
   onPullDownRefresh(() => (isOpen ? refresh() : undefined))
   onPageShow(() => {
-    if (isOpen && refreshOnShow && list.state !== 'loading' && !isThrottled()) return refresh()
+    if (!isOpen || !refreshOnShow || list.state === 'loading' || isThrottled()) return
+    // Somebody who comes back from a row's own page finds the list where they left it.
+    return renew(Math.max(firstPage, nextPage - 1))
   })
 
-  if (isThrottled() && rows.length) take(firstPage, rows)
+  if (isThrottled() && rows.length) take(firstPage, [rows])
   else void refresh()
   return list
 }
