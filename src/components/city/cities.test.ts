@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { cityGroups } from './cities'
+import { cityGroups, cityOf } from './cities'
 
 test('every city stands under its letter', () => {
   const letterOf = (city: string) => cityGroups.find(({ data }) => data.includes(city))?.letter
@@ -16,4 +16,9 @@ test('every city stands under its letter', () => {
     厦门: 'X',
   }
   expect(Object.fromEntries(Object.keys(cities).map((city) => [city, letterOf(city)]))).toEqual(cities)
+})
+
+test('a region is known by its city, not by a province of the same name', () => {
+  expect(cityOf('吉林省长春市')).toBe('长春')
+  expect(cityOf('吉林省吉林市')).toBe('吉林')
 })

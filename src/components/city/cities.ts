@@ -35,3 +35,9 @@ function groupCities(): CityGroup[] {
 }
 
 export const cityGroups = groupCities()
+
+/** The city in which a region such as "吉林省长春市" lies. */
+export const cityOf = (region: string) =>
+  cityGroups
+    .flatMap(({ data }) => data)
+    .reduce((last, city) => (region.lastIndexOf(city) > region.lastIndexOf(last) ? city : last))
