@@ -24,7 +24,7 @@ export default defineConfig({
     Components({
       dirs: [],
       resolvers: [VantResolver({ importStyle: !process.env.VITEST })],
-      dts: 'src/vant-components.d.ts',
+      dts: !process.env.VITEST && 'src/vant-components.d.ts',
     }),
     readPageRegistry,
   ],
