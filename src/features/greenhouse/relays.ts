@@ -28,10 +28,7 @@ export const isOpening = (relay: string) => actuators.some(({ relays }) => relay
 export const endTimeAfter = (seconds: number) => dateTimeText(Date.now() + seconds * 1000)
 
 /** The whole seconds from now to a date-time text; 0 or less when it has passed. */
-export function secondsUntil(endTime: string): number {
-  const now = Math.floor(Date.now() / 1000)
-  return readDateTime(endTime).unix() - now
-}
+export const secondsUntil = (endTime: string, now = Date.now()) => readDateTime(endTime).unix() - Math.floor(now / 1000)
 
 export interface Run {
   relay: string
@@ -40,11 +37,11 @@ export interface Run {
 }
 
 /** What runs now, by actuator index. Where several orders move one actuator, the last one counts. */
-export function runsOf(orders: RunningOrder[]): Map<number, Run> {
+export function runsOf(orders: RunningOrder[], now?: number): Map<number, Run> {
   const runs = new Map<number, Run>()
   for (const { relay, end_time } of orders) {
     const actuator = actuatorOf(relay)
-    const seconds = secondsUntil(end_time)
+    const seconds = secondsUntil(end_time, now)
     if (actuator !== undefined && seconds > 0) runs.set(actuator, { relay, seconds })
   }
   return runs
@@ -56,6 +53,11 @@ export const defaultPlans = [30, 90, 150]
 /** The watering plans in minutes from their stored text, such as "30,90,150"; missing when it holds no three. */
 export function readPlans(time: string): number[] | undefined {
   return /^\d+,\d+,\d+$/.test(time) ? time.split(',').map(Number) : undefined
+}
+
+export function wateringPlans(defaults: RelayDefault[]): number[] {
+  const stored = defaults.find(({ relay }) => actuatorOf(relay) === watering)
+  return readPlans(String(stored?.time)) ?? defaultPlans
 }
 
 /** The seconds that the blind and the vents were measured to run, by actuator index; the later entry counts. */

@@ -1,0 +1,24 @@
+import { nothingHere, sign, thing, type Pictures } from '../../pictures/drawings'
+
+const blue = '#2b86e8'
+const red = '#e5484d'
+
+export const pictures: Pictures = {
+  'image/Add_banner.png': nothingHere('satellite-antenna'),
+
+  // What a greenhouse measures
+  'image/inside_wd.png': thing('thermometer'),
+  'image/inside_sd.png': thing('sweat-droplets'),
+  'image/inside_trsd.png': thing('cloud'),
+  'image/inside_gzd.png': thing('sun'),
+  'image/inside_qy.png': thing('potted-plant'),
+  'image/inside_eyht.png': thing('seedling'),
+
+  // What its controller moves: as it is, and not ready yet
+  '0ce302c7141844c1bc6e0f3e00ea4b68.png': sign('droplets', blue),
+  'da2e67897f2548b3ba4bf7c2aa373904.png': sign('droplets', red),
+  '814b169dc4bd486d866fbdc48cab11a3.png': sign('blinds', blue),
+  'c1004dbed3fa49b49b2db00a7a62a895.png': sign('blinds', red),
+  '0c459b4c46964db29cf7e05fd7097fc6.png': sign('fan', blue),
+  '3cada4a9d2f740b29bf8fcff12ca724b.png': sign('fan', red),
+}

@@ -1,0 +1,161 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { demoGreenhouses } from '../../../server/features/greenhouse-setup/demo'
+import { relayRuns } from '../../../server/features/greenhouse/tables'
+import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { db } from '../../../tests/harness/servers'
+import { fetchResult } from '@/shell/ask'
+import { getGreenhouse, listRunningRelayOrders, sendRelayCommand } from './operations'
+
+const { tomatoes, cucumbers, seedlings } = demoGreenhouses
+const did = 'QL2503000101'
+
+const pass = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
+const openControl = (greenhouse: number | '' = tomatoes, offline = false) =>
+  openPhone({ signedIn: true, offline, at: `/pages/wlServices/agricultural/Inside/newInside?id=${greenhouse}` })
+
+const seeSwitch = (phone: Phone, name: string, on: boolean) =>
+  vi.waitFor(async () => expect((await phone.control(name)).getAttribute('aria-checked'), name).toBe(String(on)), 3000)
+
+/** What the servers run, as any other phone of the farmer learns it. */
+const running = async () => (await db.select().from(relayRuns)).filter(({ endsAt }) => endsAt > new Date())
+
+async function commandFromAnotherPhone(status: 1 | 2, zhiling: string, time: number) {
+  await askAsDemoFarmer()
+  const command = { ghId: tomatoes, deviceId: did, status, time, zhiling, order: '', endTime: '' }
+  await fetchResult(sendRelayCommand, command)
+}
+
+beforeEach(async () => {
+  await db.delete(relayRuns)
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-07-01T08:00:00+08:00') })
+})
+
+test('a farmer waters for a plan, and the switch goes off when the time is over', async () => {
+  const phone = await openControl()
+  await phone.see('1号番茄棚', /空气温度\n[\d.]+℃/, /数据更新于：\d+(秒|分钟)前/)
+  await phone.tap('浇水')
+  await phone.see('浇水 设备控制')
+  await phone.tap('40分钟')
+  await phone.dontSee('浇水 设备控制')
+  await seeSwitch(phone, '浇水', true)
+  expect(phone.sent(sendRelayCommand)).toHaveLength(1)
+  expect(phone.sent(sendRelayCommand)[0]!.fields).toMatchObject({
+    ghId: String(tomatoes),
+    time: '2400',
+    zhiling: '09',
+    order: '浇水40分钟开启',
+    endTime: expect.stringMatching(/^2027-07-01 08:40:0\d$/),
+  })
+  const [run] = await running()
+  expect(run!.endsAt.getTime() - run!.startedAt.getTime()).toBe(2400_000)
+
+  pass(2350)
+  await phone.restart()
+  await seeSwitch(phone, '浇水', true)
+  pass(50)
+  await seeSwitch(phone, '浇水', false)
+})
+
+test('the blind goes the way that was chosen, and stops', async () => {
+  const phone = await openControl()
+  await phone.tap('卷帘')
+  await phone.tap('下卷')
+  await seeSwitch(phone, '卷帘', true)
+  expect(await running()).toMatchObject([{ relay: '02', order: '卷帘下卷开启' }])
+  await phone.tap('卷帘')
+  await seeSwitch(phone, '卷帘', false)
+  expect(phone.sent(sendRelayCommand)[1]!.fields).toMatchObject({ status: '2', zhiling: '02', order: '卷帘关闭' })
+  expect(await running()).toEqual([])
+})
+
+test('a choice that is closed moves nothing', async () => {
+  const phone = await openControl()
+  await phone.tap('浇水')
+  await phone.tap('关闭')
+  await seeSwitch(phone, '浇水', false)
+  expect(phone.sent(sendRelayCommand)).toEqual([])
+})
+
+test('what another phone starts and stops shows here too', async () => {
+  await commandFromAnotherPhone(1, '06', 60)
+  const phone = await openControl()
+  await seeSwitch(phone, '通风2', true)
+  await seeSwitch(phone, '通风1', false)
+
+  await commandFromAnotherPhone(2, '06', 0)
+  await phone.restart()
+  await seeSwitch(phone, '通风2', false)
+})
+
+test('a vent starts with the relay that moved it last', async () => {
+  await commandFromAnotherPhone(1, '06', 10)
+  const phone = await openControl()
+  await seeSwitch(phone, '通风2', true)
+  pass(10)
+  await seeSwitch(phone, '通风2', false)
+  await phone.tap('通风2')
+  await phone.tap('通风1')
+  await seeSwitch(phone, '通风1', true)
+  expect(await running()).toMatchObject([
+    { relay: '06', order: '通风2开启60秒钟' },
+    { relay: '03', order: '通风1开启58秒钟' },
+  ])
+})
+
+test('a vent whose run time nobody measured leads to where that is done', async () => {
+  const phone = await openControl()
+  await phone.tap('通风3')
+  await phone.see('您尚未设置设备执行时间，请前往设置页面进行设置')
+  await phone.leadsTo(`/pages/wlServices/agricultural/device/device?did=${did}&dpId=${tomatoes}&mode=4`)
+  expect(phone.sent(sendRelayCommand)).toEqual([])
+})
+
+test('a refused command leaves the switch as it was', async () => {
+  const phone = await openControl(cucumbers)
+  await phone.tap('浇水')
+  await phone.tap('30分钟')
+  await phone.see('请求失败。设备离线，请检查设备的电源和网络')
+  await seeSwitch(phone, '浇水', false)
+})
+
+test('without a reply, what runs tells whether the command arrived', async () => {
+  const phone = await openControl()
+  phone.fails(sendRelayCommand)
+  await phone.tap('浇水')
+  await phone.tap('20分钟')
+  await phone.see('网络连接失败，请稍候重试', '浇水 设备控制')
+
+  phone.network.answer(sendRelayCommand, async () => {
+    const { path, fields } = phone.sent(sendRelayCommand).at(-1)!
+    await phone.network.reach(`${path}?${new URLSearchParams(fields as Record<string, string>)}`)
+    throw new TypeError('Failed to fetch')
+  })
+  await phone.tap('20分钟')
+  await phone.dontSee('浇水 设备控制')
+  await seeSwitch(phone, '浇水', true)
+  expect(phone.sent(sendRelayCommand)).toHaveLength(2)
+
+  phone.fails(sendRelayCommand)
+  phone.fails(listRunningRelayOrders)
+  await phone.tap('浇水')
+  await phone.see('网络连接失败，请稍候重试')
+  await seeSwitch(phone, '浇水', true)
+})
+
+test('the page says why it has nothing to control', async () => {
+  const without = await openControl(seedlings)
+  await without.see('大棚还没有添加设备')
+  await without.tap('去添加')
+  await without.leadsTo(`/pages/wlServices/agricultural/equipment/equipment?id=${seedlings}`)
+
+  const nameless = await openControl('')
+  await nameless.see('找不到大棚id，数据错误', '加载中')
+  expect(nameless.sent(getGreenhouse)).toEqual([])
+
+  const offline = await openControl(tomatoes, true)
+  await offline.see('网络连接失败，请稍候重试', '大棚数据没有加载出来')
+  offline.network.offline = false
+  await offline.tap('重新加载')
+  await offline.see('设备控制')
+})

@@ -1,0 +1,70 @@
+import { computed, reactive, ref } from 'vue'
+import { onNetworkChange } from '@/runtime/phone/network'
+import { ask, fetchResult } from '@/shell/ask'
+import type { ReplyEnvelope } from '@/shell/operation'
+import { useNow } from './clock'
+import { listRunningRelayOrders, sendRelayCommand, type RunningOrder } from './operations'
+import { actuatorOf, endTimeAfter, runsOf } from './relays'
+
+/** What became of a command; nothing when no reply came and it isn't known to have been carried out. */
+export type Outcome = ReplyEnvelope<string> | undefined
+
+/**
+ * A greenhouse's controller, as a page holds it: what it runs, as the servers told last and the clock has it now, and
+ * commands to its relays. Nothing sends a command twice.
+ */
+export function useController(address: () => { ghId: string | number; deviceId: string }) {
+  const orders = ref<RunningOrder[]>()
+  const now = useNow()
+  const runs = computed(() => runsOf(orders.value ?? [], now.value))
+  let latest = 0
+
+  async function loadRuns() {
+    const question = ++latest
+    const result = await fetchResult(listRunningRelayOrders, { did: address().deviceId })
+    // An answer from before the last command no longer tells what runs.
+    if (question === latest) orders.value = result?.mapList || []
+  }
+  const loadRunsQuietly = () => loadRuns().catch(() => undefined)
+
+  async function send(status: 1 | 2, relay: string, time: number, order: string): Promise<Outcome> {
+    const endTime = status === 1 ? endTimeAfter(time) : ''
+    const command = { ...address(), status, time, zhiling: relay, order, endTime }
+    latest++
+    const reply = await ask(sendRelayCommand, command).catch(() => undefined)
+    if (!reply) return findOut(status === 1, relay)
+    if (reply.data.code === 1) {
+      const others = (orders.value ?? []).filter((order) => actuatorOf(order.relay) !== actuatorOf(relay))
+      orders.value = status === 1 ? [...others, { relay, end_time: reply.data.result }] : others
+    }
+    void loadRunsQuietly()
+    return reply.data
+  }
+
+  /** Only the reply may have been lost: what runs now tells whether the command arrived. */
+  async function findOut(isStarted: boolean, relay: string): Promise<Outcome> {
+    try {
+      await loadRuns()
+    } catch {
+      return undefined
+    }
+    const isRunning = runs.value.get(actuatorOf(relay)!)?.relay === relay
+    return isRunning === isStarted ? { code: 1, msg: '', result: '' } : undefined
+  }
+
+  onNetworkChange((isOnline) => {
+    if (isOnline && orders.value) void loadRunsQuietly()
+  })
+
+  return reactive({
+    /** What runs, by actuator index. */
+    runs,
+    /** False until the servers have told what runs. */
+    isKnown: computed(() => Boolean(orders.value)),
+    loadRuns,
+    start: (relay: string, seconds: number, order: string) => send(1, relay, seconds, order),
+    stop: (relay: string, order: string, seconds = 0) => send(2, relay, seconds, order),
+  })
+}
+
+export type Controller = ReturnType<typeof useController>

@@ -1,0 +1,50 @@
+import { computed, reactive, ref } from 'vue'
+import { storage } from '@/runtime/phone/storage'
+import { ask, fetchResult } from '@/shell/ask'
+import { resultOf } from '@/shell/operation'
+import { useController } from './controller'
+import {
+  getGreenhouse,
+  getGreenhouseReadings,
+  listRelayDefaults,
+  type GreenhouseReading,
+  type GreenhouseRecord,
+  type RelayDefault,
+} from './operations'
+import { travelTimes, wateringPlans } from './relays'
+
+/** The phone keeps the id of the controller that it showed last. */
+export const shownController = 'did'
+
+/** A greenhouse with all that its control page shows and moves. */
+export function useGreenhouse(id: string) {
+  const record = ref<GreenhouseRecord>()
+  /** null when the greenhouse has no controller, or none that has reported. */
+  const reading = ref<GreenhouseReading | null>()
+  const runTimes = ref<RelayDefault[]>([])
+  const controller = useController(() => ({ ghId: id, deviceId: reading.value!.did }))
+
+  async function load() {
+    record.value = (await fetchResult(getGreenhouse, { dpId: id }))?.dpList
+    reading.value = (await fetchResult(getGreenhouseReadings, { dpId: id }))?.[0] ?? null
+    if (!reading.value) return
+    const deviceId = reading.value.did
+    storage.set(shownController, deviceId)
+    await controller.loadRuns()
+    const { data } = await ask(listRelayDefaults, { deviceId })
+    runTimes.value = resultOf(data)?.deviceConf || []
+  }
+
+  return reactive({
+    record,
+    reading,
+    controller,
+    /** Minutes of the three watering plans. */
+    plans: computed(() => wateringPlans(runTimes.value)),
+    /** Seconds that the blind and the vents run, by actuator index. */
+    travelTimes: computed(() => travelTimes(runTimes.value)),
+    load,
+  })
+}
+
+export type Greenhouse = ReturnType<typeof useGreenhouse>
