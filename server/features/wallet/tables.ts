@@ -1,5 +1,5 @@
 import { sql } from 'drizzle-orm'
-import { check, integer, numeric, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { check, date, integer, numeric, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 const owner = () => integer().references(() => users.id, { onDelete: 'cascade' })
@@ -13,6 +13,13 @@ export const beanAccounts = pgTable(
   },
   (table) => [check('never_overdrawn', sql`${table.beans} >= 0`)],
 )
+
+/** Who is a member, or has been one. */
+export const memberships = pgTable('memberships', {
+  userId: owner().primaryKey(),
+  level: integer().notNull(),
+  lastDay: date().notNull(),
+})
 
 /** What users set out to pay in cash. */
 export const paymentOrders = pgTable('payment_orders', {

@@ -1,0 +1,54 @@
+import { expect, test } from 'vitest'
+import { demoUser } from '../../../server/demo'
+import { openPhone } from '../../../tests/harness/phone'
+import { listCameras } from '@/features/cameras/operations'
+import { ask } from '@/shell/ask'
+import { rememberUser } from '@/shell/user'
+import { getUserProfile } from './operations'
+
+const at = '/pages/my/cloud_me'
+const profileKey = `my_${demoUser.id}`
+
+test('the profile is fetched once, and signing out ends the session on the server as well', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.see('王建国', 'VIP2', /\d{4}-\d\d-\d\d到期/)
+  await phone.tap('设备')
+  await phone.tap('我的')
+  expect(phone.sent(getUserProfile)).toHaveLength(1)
+
+  await phone.tap('退出登录')
+  await phone.tap('取消')
+  expect(phone.stored('uid')).toBeTruthy()
+  await phone.tap('退出登录')
+  await phone.tap('退出登录', 1)
+  await phone.isAt('/pages/login/login')
+  expect([phone.stored('uid'), phone.stored(profileKey)]).toEqual([null, null])
+
+  await phone.tap('返回')
+  await phone.see('点击登录', '您还未开通VIP会员')
+  expect(phone.controls('退出登录')).toHaveLength(0)
+  await phone.tap('帮助')
+  await phone.isAt('/pages/login/login')
+
+  rememberUser(String(demoUser.id))
+  expect(await ask(listCameras)).toMatchObject({ statusCode: 401 })
+})
+
+test('a profile that never came is asked for again, and a refusal is not kept in its place', async () => {
+  const phone = await openPhone({ at, signedIn: true, offline: true })
+  await phone.see('个人资料获取失败')
+
+  phone.network.offline = false
+  phone.answers(getUserProfile, { code: 0, msg: '服务器忙', result: '' })
+  await phone.tap('设备')
+  await phone.tap('我的')
+  await phone.see('稷岚用户')
+  expect(phone.stored(profileKey)).toBeNull()
+
+  const profile = { baseinfo: { uname: '李秀兰' }, account: { is_vip: '0', vip_endtime: '2026-01-31' } }
+  phone.answers(getUserProfile, { code: 1, msg: '', result: profile })
+  await phone.tap('设备')
+  await phone.tap('我的')
+  await phone.see('李秀兰', 'VIP0', '您还未开通VIP会员')
+  expect(phone.stored(profileKey)).toEqual(profile)
+})

@@ -1,0 +1,9 @@
+import type { PageRecords } from '@/runtime/pages/registry'
+
+export const pages: PageRecords = {
+  'pages/my/cloud_me': {
+    title: '个人中心·稷岚云',
+    navigation: 'custom',
+    page: () => import('./MeTabPage.vue'),
+  },
+}
