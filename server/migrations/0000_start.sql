@@ -212,6 +212,12 @@ CREATE TABLE "bean_accounts" (
 	CONSTRAINT "never_overdrawn" CHECK ("bean_accounts"."beans" >= 0)
 );
 --> statement-breakpoint
+CREATE TABLE "memberships" (
+	"user_id" integer PRIMARY KEY NOT NULL,
+	"level" integer NOT NULL,
+	"last_day" date NOT NULL
+);
+--> statement-breakpoint
 CREATE TABLE "payment_orders" (
 	"number" text PRIMARY KEY NOT NULL,
 	"user_id" integer NOT NULL,
@@ -242,6 +248,7 @@ ALTER TABLE "enterprises" ADD CONSTRAINT "enterprises_owner_id_users_id_fk" FORE
 ALTER TABLE "search_terms" ADD CONSTRAINT "search_terms_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "field_stations" ADD CONSTRAINT "field_stations_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE set null ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "bean_accounts" ADD CONSTRAINT "bean_accounts_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
+ALTER TABLE "memberships" ADD CONSTRAINT "memberships_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 ALTER TABLE "payment_orders" ADD CONSTRAINT "payment_orders_user_id_users_id_fk" FOREIGN KEY ("user_id") REFERENCES "public"."users"("id") ON DELETE cascade ON UPDATE no action;--> statement-breakpoint
 CREATE INDEX "sessions_user_id_index" ON "sessions" USING btree ("user_id");--> statement-breakpoint
 CREATE INDEX "post_comments_post_id_created_at_index" ON "post_comments" USING btree ("post_id","created_at");--> statement-breakpoint
