@@ -13,8 +13,15 @@ export interface SharedLink {
   link: string
 }
 
+/** Where in the other app the link is meant to go: to somebody, or before all friends. */
+export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline'
+
 /** Hands a link to another app; where a browser can't, the user pastes it there. True once it has left the app. */
-export async function share(provider: ShareProvider, { title, text, link }: SharedLink): Promise<boolean> {
+export async function share(
+  provider: ShareProvider,
+  { title, text, link }: SharedLink,
+  scene: ShareScene = 'WXSceneSession',
+): Promise<boolean> {
   const { share } = navigator as Partial<Navigator>
   if (share) {
     return share.call(navigator, { title, text, url: link }).then(
@@ -22,9 +29,10 @@ export async function share(provider: ShareProvider, { title, text, link }: Shar
       () => false,
     )
   }
+  const isForAll = scene === 'WXSenceTimeline'
   const isWanted = await confirm({
-    title: `分享到${apps[provider]}`,
-    text: `复制链接后，打开${apps[provider]}粘贴给对方`,
+    title: `分享到${isForAll ? '朋友圈' : apps[provider]}`,
+    text: `复制链接后，打开${apps[provider]}粘贴${isForAll ? '到朋友圈' : '给对方'}`,
     confirmText: '复制链接',
   })
   return isWanted && copyText(`${title} ${link}`)
