@@ -23,7 +23,7 @@ export default defineConfig({
     vue(),
     Components({
       dirs: [],
-      resolvers: [VantResolver({ importStyle: !process.env.VITEST })],
+      resolvers: [VantResolver({ importStyle: process.env.NODE_ENV !== 'test' })],
       dts: !process.env.VITEST && 'src/vant-components.d.ts',
     }),
     readPageRegistry,

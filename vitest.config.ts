@@ -11,6 +11,8 @@ export default mergeConfig(
       unstubGlobals: true,
       // Each file's first test loads the whole app, which takes a busy machine a while.
       testTimeout: 30_000,
+      hookTimeout: 30_000,
+      maxConcurrency: 8,
       silent: 'passed-only',
       // The app leaves it at that, too, when a request has failed for which nobody waits.
       onUnhandledError: ({ name }) => name !== 'RequestFailed',

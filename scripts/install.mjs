@@ -12,10 +12,11 @@ if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
   writeFileSync(stamp, wanted)
 }
 
-if (process.argv.includes('--browser') && !process.env.CHROMIUM && !isThere('chromium')) {
+const hasBrowser = process.env.CHROMIUM || isThere('chromium-headless-shell') || isThere('chromium')
+if (process.argv.includes('--browser') && !hasBrowser) {
   if (process.getuid?.() !== 0) throw new Error('Install Chromium, or name yours in CHROMIUM')
   run('apt-get', 'update')
-  run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')
+  run('apt-get', 'install', '-y', '--no-install-recommends', 'chromium-headless-shell', 'fonts-noto-cjk')
 }
 
 function isThere(command) {

@@ -6,10 +6,9 @@ export function serveApp(folder: string) {
   const app = new Hono()
   app.get('/', (request) => request.redirect('/h5/'))
   // Shared links name the page in the path; the app itself reads it behind the "#".
-  app.get('/h5/*', (request, next) => {
+  app.get('/h5//:page{.+}', (request) => {
     const { pathname, search } = new URL(request.req.url)
-    const [, route] = pathname.split('/h5//')
-    return route ? Promise.resolve(request.redirect(`/h5/#/${route}${search}`)) : next()
+    return request.redirect(`/h5/#/${pathname.slice('/h5//'.length)}${search}`)
   })
   app.use(
     '/h5/*',

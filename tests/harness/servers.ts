@@ -29,7 +29,7 @@ afterAll(close)
 /** The test file's own copy of the filled database. */
 export { db }
 
-const servers = await createServers(db)
+export const servers = await createServers(db)
 export const origin = 'http://localhost:3000'
 
 /** One browser's way to the servers, with its own cookies. */

@@ -1,0 +1,29 @@
+import type { Page } from 'playwright-core'
+
+/** Notes what goes wrong on a page, up to the moment when somebody asks. */
+export function watch(page: Page) {
+  const faults: string[] = []
+  page.on('pageerror', (error) => faults.push(`an uncaught error: ${error.message}`))
+  page.on('console', (message) => {
+    // The response that failed says which one it was.
+    const isTold = message.text().startsWith('Failed to load resource')
+    if (message.type() === 'error' && !isTold) faults.push(`an error in the console: ${message.text()}`)
+  })
+  page.on('response', (response) => {
+    if (response.status() >= 400) faults.push(`${response.status()} from ${response.url()}`)
+  })
+  page.on('requestfailed', (request) => {
+    const reason = request.failure()!.errorText
+    if (reason !== 'net::ERR_ABORTED') faults.push(`${reason} from ${request.url()}`)
+  })
+  return async () => [...faults.splice(0), ...(await page.evaluate(lookAtScreen))]
+}
+
+/** Runs in the browser. */
+function lookAtScreen(): string[] {
+  const content = document.querySelector<HTMLElement>('.page:not(.hidden) main')!
+  const pictures = [...content.querySelectorAll('img')]
+  const broken = pictures.filter(({ complete, naturalWidth, currentSrc }) => currentSrc && complete && !naturalWidth)
+  const isEmpty = !content.innerText.trim() && !content.querySelector('img, canvas, video, svg, input, textarea')
+  return [...broken.map(({ src }) => `a broken picture: ${src}`), ...(isEmpty ? ['an empty screen'] : [])]
+}

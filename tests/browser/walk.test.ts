@@ -1,0 +1,104 @@
+// @vitest-environment node
+import type { Cookie, Page } from 'playwright-core'
+import { afterAll, describe, expect, test } from 'vitest'
+import { demoUser } from '../../server/demo'
+import '@/pages'
+import { loginByPassword } from '@/features/login/operations'
+import { writeLink } from '@/runtime/pages/link'
+import { findPage, registeredRoutes } from '@/runtime/pages/registry'
+import { bases } from '@/shell/settings'
+import { servers } from '../harness/servers'
+import { serveBuiltApp } from './builtApp'
+import { launchChromium, phoneScreen } from './chromium'
+import { watch } from './faults'
+
+const { origin, close } = await serveBuiltApp('.', servers)
+const browser = await launchChromium()
+afterAll(async () => {
+  await browser.close()
+  await close()
+})
+
+interface Visitor {
+  cookies: Cookie[]
+  storage: Record<string, unknown>
+}
+
+const guest: Visitor = { cookies: [], storage: {} }
+const farmer = await signIn()
+
+async function signIn(): Promise<Visitor> {
+  const context = await browser.newContext()
+  const { server, path, key } = loginByPassword
+  const { phone, password } = demoUser
+  const reply = await context.request.post(origin + bases[server] + path, { data: { key, phone, password } })
+  const { uid } = ((await reply.json()) as { result: { uid: string } }).result
+  const { cookies } = await context.storageState()
+  await context.close()
+  return { cookies, storage: { uid } }
+}
+
+interface Phone {
+  page: Page
+  /** Every fault since the last question. */
+  faults: () => Promise<string[]>
+}
+
+/** Phones that nobody holds: starting one takes longer than opening a page on it. */
+const idle: Phone[] = []
+
+async function withPhone(use: (phone: Phone) => Promise<void>) {
+  const taken = idle.pop() ?? (await startPhone())
+  await use(taken).finally(() => idle.push(taken))
+}
+
+async function startPhone(): Promise<Phone> {
+  const page = await (await browser.newContext(phoneScreen)).newPage()
+  return { page, faults: watch(page) }
+}
+
+/** Starts the app at a link, as this visitor, and waits until it rests. */
+async function open({ page }: Phone, link: string, { cookies, storage }: Visitor) {
+  await page.goto(`${origin}/h5/icon-192.png`)
+  await page.context().clearCookies()
+  await page.context().addCookies(cookies)
+  await page.evaluate((storage) => {
+    localStorage.clear()
+    for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, JSON.stringify(value))
+  }, storage)
+  await page.goto(origin + link)
+  await page.locator('#launch').waitFor({ state: 'detached' })
+  // A page that plays or counts down never rests, and has shown by then what it has to show.
+  await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => undefined)
+}
+
+const routes = registeredRoutes().filter((route) => route.startsWith('pages/'))
+
+describe.concurrent('every page stands on the demo data', () => {
+  test.each(routes)('%s', (route) =>
+    withPhone(async (phone) => {
+      const { query = {}, storage, signedOut } = findPage(route)!.example ?? {}
+      const visitor = signedOut ? guest : farmer
+      await open(phone, `/h5/#${writeLink({ route, query })}`, {
+        cookies: visitor.cookies,
+        storage: { ...visitor.storage, ...storage },
+      })
+      await phone.page.screenshot({ path: `walk/${route.replaceAll('/', '.')}.png`, animations: 'disabled' })
+      expect(await phone.faults()).toEqual([])
+    }),
+  )
+})
+
+test('a shared link opens its page', () =>
+  withPhone(async (phone) => {
+    await open(phone, '/h5//pages/index/cloudDevice?from=%E7%95%AA%E8%8C%84%26', guest)
+    expect(phone.page.url()).toBe(`${origin}/h5/#/pages/index/cloudDevice?from=%E7%95%AA%E8%8C%84%26`)
+  }))
+
+test('a link to a page that the app does not have says so', () =>
+  withPhone(async (phone) => {
+    await open(phone, '/h5/#/pages/no/such', guest)
+    await phone.page.getByText('没有找到这个页面').waitFor()
+    await phone.page.getByText('回到首页').tap()
+    await phone.page.waitForURL(`${origin}/h5/#/pages/index/cloudDevice`)
+  }))
