@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { openPhone } from '../../../tests/harness/phone'
+import { listGreenhouses } from './operations'
+
+const at = '/pages/wlServices/wlindex/wlIndexNew'
+
+test('greenhouses that report come first, and each opens its own page', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.see(/1号番茄棚[^]+2号草莓棚[^]+设备已离线[^]+3号黄瓜棚[^]+未绑定设备[^]+育苗棚/)
+  await phone.tap(/3号黄瓜棚/)
+  await phone.leadsTo('/pages/wlServices/agricultural/Inside/newInside?id=103')
+  expect(phone.stored('data_update_time')).toBeTruthy()
+})
+
+test('a guest sees none, and is asked to sign in before adding one', async () => {
+  const phone = await openPhone({ at })
+  await phone.see('您暂时还没有大棚，请添加大棚')
+  expect(phone.sent(listGreenhouses)).toHaveLength(0)
+  await phone.tap('添加大棚')
+  await phone.isAt('/pages/my/my_login/my_login')
+})
+
+test('a list that fails to load can be loaded again, and one that came before stays', async () => {
+  const phone = await openPhone({ at, signedIn: true, offline: true })
+  await phone.see('网络请求失败', '大棚没有加载出来')
+  phone.network.offline = false
+  await phone.tap('重新加载')
+  await phone.see('1号番茄棚')
+  await phone.dontSee('获取大棚列表')
+
+  phone.answers(listGreenhouses, { code: 0, msg: '', result: '' })
+  document.dispatchEvent(new Event('visibilitychange'))
+  await phone.see('网络请求失败', '1号番茄棚')
+})
