@@ -4,6 +4,7 @@ import { logo } from '../../pictures/logo'
 
 export const pictures: Pictures = {
   'logo/logo2.png': logo,
+  'login/banner.png': banner('teal', 'tractor', 'sheaf-of-rice'),
   'login/Mobile.png': sign('smartphone'),
   'login/password.png': sign('lock-keyhole'),
   'login/Verification.png': sign('shield-check'),

@@ -6,4 +6,27 @@ export const pages: PageRecords = {
     page: () => import('./LoginPage.vue'),
     example: { signedOut: true },
   },
+  'pages/login/bindingphone/bindingphone': {
+    title: '绑定手机号',
+    page: () => import('./BindPhonePage.vue'),
+    example: { query: { id: '100001' } },
+  },
+
+  // The greenhouse front's own ways in
+  'pages/my/my_login/my_login': {
+    title: '用户登录',
+    titleBar: 'transparent',
+    barColor: '#2EB4FF',
+    page: () => import('./LoginChooserPage.vue'),
+    example: { signedOut: true },
+  },
+  'pages/my/my_login/jilan_login/jilan_login': {
+    page: () => import('./DeviceLoginPage.vue'),
+    example: { signedOut: true },
+  },
+  'pages/my/my_login/bindingphone/bindingphone': {
+    title: '绑定手机号',
+    page: () => import('./DeviceBindPhonePage.vue'),
+    example: { query: { id: '100001' } },
+  },
 }
