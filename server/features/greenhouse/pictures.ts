@@ -21,4 +21,6 @@ export const pictures: Pictures = {
   'c1004dbed3fa49b49b2db00a7a62a895.png': sign('blinds', red),
   '0c459b4c46964db29cf7e05fd7097fc6.png': sign('fan', blue),
   '3cada4a9d2f740b29bf8fcff12ca724b.png': sign('fan', red),
+  'static/kaishi_three.png': sign('circle-play', '#fff'),
+  'static/zanting_two.png': sign('circle-pause', '#fff'),
 }

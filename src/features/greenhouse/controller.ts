@@ -4,7 +4,13 @@ import { ask, fetchResult } from '@/shell/ask'
 import type { ReplyEnvelope } from '@/shell/operation'
 import { useNow } from './clock'
 import { listRunningRelayOrders, sendRelayCommand, type RunningOrder } from './operations'
-import { actuatorOf, endTimeAfter, runsOf } from './relays'
+import { actuatorOf, endTimeAfter, runsOf, secondsUntil } from './relays'
+
+/** Where commands go. */
+export interface ControllerAddress {
+  ghId: string | number
+  deviceId: string
+}
 
 /** What became of a command; nothing when no reply came and it isn't known to have been carried out. */
 export type Outcome = ReplyEnvelope<string> | undefined
@@ -13,7 +19,7 @@ export type Outcome = ReplyEnvelope<string> | undefined
  * A greenhouse's controller, as a page holds it: what it runs, as the servers told last and the clock has it now, and
  * commands to its relays. Nothing sends a command twice.
  */
-export function useController(address: () => { ghId: string | number; deviceId: string }) {
+export function useController(address: () => ControllerAddress) {
   const orders = ref<RunningOrder[]>()
   const now = useNow()
   const runs = computed(() => runsOf(orders.value ?? [], now.value))
@@ -48,8 +54,8 @@ export function useController(address: () => { ghId: string | number; deviceId: 
     } catch {
       return undefined
     }
-    const isRunning = runs.value.get(actuatorOf(relay)!)?.relay === relay
-    return isRunning === isStarted ? { code: 1, msg: '', result: '' } : undefined
+    const run = orders.value?.findLast((order) => order.relay === relay && secondsUntil(order.end_time) > 0)
+    return Boolean(run) === isStarted ? { code: 1, msg: '操作成功', result: run?.end_time ?? '' } : undefined
   }
 
   onNetworkChange((isOnline) => {

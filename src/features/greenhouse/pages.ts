@@ -7,4 +7,10 @@ export const pages: PageRecords = {
     page: () => import('./ControlPage.vue'),
     example: { query: { id: '101' } },
   },
+  'pages/wlServices/agricultural/device/device': {
+    title: '设备测试时间',
+    barColor: '#ffffff',
+    page: () => import('./calibration/CalibrationPage.vue'),
+    example: { query: { did: 'QL2503000101', dpId: '101' } },
+  },
 }

@@ -1,0 +1,100 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { eq } from 'drizzle-orm'
+import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
+import { readDefaults } from '../../../../server/features/greenhouse/defaults'
+import { relayDefaults, relayRuns } from '../../../../server/features/greenhouse/tables'
+import { openPhone } from '../../../../tests/harness/phone'
+import { db } from '../../../../tests/harness/servers'
+import { listRelayDefaults, saveRelayDefault, sendRelayCommand } from '../operations'
+
+const did = 'QL2503000101'
+const route = `/pages/wlServices/agricultural/device/device?did=${did}&dpId=${demoGreenhouses.tomatoes}`
+const openCalibration = (mode = '') => openPhone({ signedIn: true, at: route + mode })
+
+const pass = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
+const running = async () => (await db.select().from(relayRuns)).filter(({ endsAt }) => endsAt > new Date())
+const stored = async (relay: string) => (await readDefaults(db, did)).find((entry) => entry.relay === relay)?.time
+
+beforeEach(async () => {
+  await db.delete(relayRuns)
+  await db.delete(relayDefaults).where(eq(relayDefaults.relay, '07'))
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-07-01T08:00:00+08:00') })
+})
+
+test('a vent runs until the farmer records how long it took, also over a locked screen', async () => {
+  const phone = await openCalibration()
+  await phone.see(/卷帘 已记录\n00:02:55/, /通风3 未记录\n00:00:00/, /方案三 1时0分/)
+  await phone.tap('通风3开始')
+  await phone.see(/通风3 未记录\n00:00:0\d\n记录/)
+  expect(phone.sent(sendRelayCommand)[0]!.fields).toMatchObject({ zhiling: '07', time: '6000', order: '上100分钟' })
+
+  await phone.tap('卷帘开始')
+  await phone.see('请先设置完成记录后，设置下一个设备')
+  expect(await running()).toMatchObject([{ relay: '07' }])
+
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  pass(65)
+  hidden.mockReturnValue(false)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await phone.see(/通风3 未记录\n00:01:0[5-9]/)
+
+  await phone.tap('通风3记录')
+  await phone.see(/通风3 已记录\n00:01:0[5-9]\n开始/)
+  expect(await running()).toEqual([])
+  expect(await stored('07')).toBeOneOf([65, 66, 67, 68, 69])
+})
+
+test('the time runs on until the servers have stored it', async () => {
+  const phone = await openCalibration('&mode=4')
+  await phone.see('在完成记录以前，请不要关闭本页面。')
+  await phone.dontSee('卷帘\n')
+  await phone.tap('通风3开始')
+  await phone.see('记录\n')
+  phone.fails(saveRelayDefault)
+  pass(20)
+  await phone.tap('通风3记录')
+  await phone.see('网络请求失败')
+  expect(await running()).toHaveLength(1)
+  pass(20)
+  await phone.see(/00:00:4\d/)
+})
+
+test('a start whose reply was lost is timed from when it began', async () => {
+  const phone = await openCalibration('&mode=4')
+  phone.network.answer(sendRelayCommand, async () => {
+    const { path, fields } = phone.sent(sendRelayCommand).at(-1)!
+    await phone.network.reach(`${path}?${new URLSearchParams(fields as Record<string, string>)}`)
+    pass(30)
+    throw new TypeError('Failed to fetch')
+  })
+  await phone.tap('通风3开始')
+  await phone.see(/00:00:3\d\n记录/)
+})
+
+test('the watering plans are changed one at a time and stored together', async () => {
+  const phone = await openCalibration('&mode=0')
+  await phone.tap(/方案二/)
+  await phone.tap('2时')
+  await phone.tap('45分')
+  await phone.tap('确定')
+  await phone.see(/方案二 2时45分/)
+  expect(await stored('09')).toBe('20,165,60')
+
+  phone.answers(saveRelayDefault, { code: 0, msg: '设备忙', result: '' })
+  await phone.tap(/方案三/)
+  await phone.tap('确定')
+  await phone.see('设备忙', /方案三 1时0分/)
+})
+
+test('without its stored times the page measures nothing', async () => {
+  const phone = await openPhone({ signedIn: true, offline: true, at: route })
+  await phone.see('运行时间没有加载出来')
+  phone.network.offline = false
+  await phone.tap('重新加载')
+  await phone.see(/卷帘 已记录/)
+
+  phone.answers(listRelayDefaults, { code: 1, msg: '', result: '' })
+  await phone.restart()
+  await phone.see('网络请求失败', /卷帘 未记录\n00:00:00/, /方案一 0时30分/)
+})

@@ -1,0 +1,71 @@
+import { reactive, ref } from 'vue'
+import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { ask } from '@/shell/ask'
+import { readDateTime } from '@/shell/dates'
+import { resultOf } from '@/shell/operation'
+import { useNow } from '../clock'
+import { useController, type ControllerAddress } from '../controller'
+import { saveRelayDefault } from '../operations'
+import { actuators } from '../relays'
+
+/** A run that is measured ends when the user says so, and at the latest after these minutes. */
+const longest = 100
+const order = `上${longest}分钟`
+
+/** Measures how long the blind and the vents travel: one at a time runs until the user records its time. */
+export function useCalibration(address: ControllerAddress) {
+  const controller = useController(() => address)
+  const now = useNow(100)
+  /** Seconds by actuator index. */
+  const recorded = ref(new Map<number, number>())
+  /** Stands still once its time is stored. */
+  const stopwatch = ref<{ actuator: number; startedAt: number; stoppedAt?: number }>()
+  let startedLast: number | undefined
+
+  const isTiming = (actuator: number) => stopwatch.value?.actuator === actuator
+  const isRecorded = (actuator: number) => recorded.value.has(actuator) && !isTiming(actuator)
+
+  function secondsOf(actuator: number, time = now.value): number {
+    if (!isTiming(actuator)) return recorded.value.get(actuator) ?? 0
+    const { startedAt, stoppedAt = time } = stopwatch.value!
+    return Math.max(0, Math.floor((stoppedAt - startedAt) / 1000))
+  }
+
+  function startOrRecord(actuator: number) {
+    if (startedLast !== undefined && startedLast !== actuator && !isRecorded(startedLast)) {
+      return toast(`请先设置完成${isTiming(startedLast) ? '记录' : '开始'}后，设置下一个设备`)
+    }
+    return whileLoading('正在操作', () => (isTiming(actuator) ? record(actuator) : start(actuator)), { mask: true })
+  }
+
+  async function start(actuator: number) {
+    startedLast = actuator
+    const tappedAt = Date.now()
+    const outcome = await controller.start(openingOf(actuator), longest * 60, order)
+    if (outcome?.code !== 1) return toast(outcome?.msg ?? '网络连接失败，请稍候重试')
+    // The relay began to run somewhere between the tap and now, which after a lost reply lie far apart.
+    const begun = readDateTime(outcome.result).valueOf() - longest * 60_000
+    stopwatch.value = { actuator, startedAt: Math.min(Math.max(begun, tappedAt), Date.now()) || Date.now() }
+    toast(outcome.msg, { kind: 'success' })
+  }
+
+  async function record(actuator: number) {
+    const relay = openingOf(actuator)
+    const stoppedAt = stopwatch.value!.stoppedAt ?? Date.now()
+    const seconds = secondsOf(actuator, stoppedAt)
+    const reply = await ask(saveRelayDefault, { ...address, relay, time: seconds }).catch(() => undefined)
+    if (!resultOf(reply?.data)) return toast('网络请求失败')
+
+    stopwatch.value!.stoppedAt = stoppedAt
+    const outcome = await controller.stop(relay, order, longest * 60)
+    if (outcome?.code !== 1) return toast(outcome?.msg ?? '网络连接失败，请稍候重试')
+    recorded.value.set(actuator, seconds)
+    stopwatch.value = undefined
+    toast(outcome.msg, { kind: 'success' })
+  }
+
+  return reactive({ recorded, isTiming, isRecorded, secondsOf, startOrRecord })
+}
+
+/** Blind and vents are measured while they open. */
+const openingOf = (actuator: number) => actuators[actuator]!.relays[0]!
