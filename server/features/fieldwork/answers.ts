@@ -1,5 +1,6 @@
 import { and, eq } from 'drizzle-orm'
 import { attachFarmTaskPhotos, signOffFarmTask } from '../../../src/features/fieldwork/operations'
+import { dateText } from '../../../src/shell/dates'
 import { isUpload, pictureNames } from '../../../src/shell/pictures'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
@@ -8,7 +9,7 @@ import { farmTasks } from './tables'
 export const answers = [
   answer(signOffFarmTask, async ({ fields, user, db }) => {
     const task = await findTask(db, user, fields.taskid)
-    if (task.startsAt > new Date()) throw new Refusal(0, '任务还没有开始')
+    if (dateText(task.startsAt) > dateText()) throw new Refusal(0, '任务还没有开始')
     // Signed off twice, because the first reply got lost, a task keeps its first time.
     if (!task.signedOffAt) await db.update(farmTasks).set({ signedOffAt: new Date() }).where(eq(farmTasks.id, task.id))
     return ''

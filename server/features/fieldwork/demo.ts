@@ -27,9 +27,9 @@ export async function fill(db: Database) {
       signedOffAt: at(-1, 16),
       isRewarded: true,
     },
-    task(103, '番茄滴灌', '每亩 8 方水，滴完检查末端滴头有没有堵', 'watering', 0, 0),
-    task(104, '黄瓜追肥', '随水冲施高钾水溶肥，每亩 5 公斤', 'fertilizing', 0, 0),
-    task(105, '草莓棚查蓟马', '每垄查 10 朵花，超过 2 头就换蓝板', 'scouting', 0, 0),
+    task(103, '番茄滴灌', '每亩 8 方水，滴完检查末端滴头有没有堵', 'watering', 0, 7),
+    task(104, '黄瓜追肥', '随水冲施高钾水溶肥，每亩 5 公斤', 'fertilizing', 0, 9),
+    task(105, '草莓棚查蓟马', '每垄查 10 朵花，超过 2 头就换蓝板', 'scouting', 0, 15),
     task(106, '番茄采收', '果面八成红就采，带蒂轻放', 'harvesting', 1, 6),
   ])
 }

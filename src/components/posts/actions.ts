@@ -36,7 +36,7 @@ export async function comment(post: Question, text: string, typeId?: PostKind): 
   const reply = await whileLoading('加载中', () => request, { mask: true }).catch(() => undefined)
   if (Number(reply?.data.code) !== 1) {
     comments.splice(comments.indexOf(own), 1)
-    toast('评论提交失败')
+    toast(reply?.statusCode === 401 ? reply.data.msg : '评论提交失败')
     return false
   }
   toast('评论成功')
