@@ -1,3 +1,4 @@
+import { pages as gallery } from './components/gallery/pages'
 import { registerPages, type PageRecords } from '@/runtime/pages/registry'
 
 /** Every feature's pages. Registering a route twice throws, which also ends a build. */
@@ -6,8 +7,4 @@ const features = import.meta.glob<{ pages: PageRecords }>('./features/*/pages.ts
 for (const { pages } of Object.values(features)) registerPages(pages)
 
 // Every shared piece in all its states, for whoever builds a page. Only development serves it.
-if (import.meta.env.DEV) {
-  registerPages({
-    gallery: { title: '组件', pullDownRefresh: true, page: () => import('./components/gallery/GalleryPage.vue') },
-  })
-}
+if (import.meta.env.DEV) registerPages(gallery)

@@ -1,0 +1,5 @@
+import type { PageRecords } from '@/runtime/pages/registry'
+
+export const pages: PageRecords = {
+  gallery: { title: '组件', pullDownRefresh: true, page: () => import('./GalleryPage.vue') },
+}

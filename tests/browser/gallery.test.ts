@@ -1,0 +1,43 @@
+// @vitest-environment node
+import { afterAll, expect, test } from 'vitest'
+import { entries } from '@/components/gallery/entries'
+import { servers } from '../harness/servers'
+import { serveBuiltApp } from './builtApp'
+import { launchChromium, phoneScreen } from './chromium'
+import { watch } from './faults'
+
+const { origin, close } = await serveBuiltApp('tests/browser/gallery', servers)
+const browser = await launchChromium()
+afterAll(async () => {
+  await browser.close()
+  await close()
+})
+
+const page = await (await browser.newContext(phoneScreen)).newPage()
+const faults = watch(page)
+
+async function show(piece: string) {
+  await page.goto('about:blank')
+  await page.goto(`${origin}/h5/#/gallery?piece=${piece}`)
+  await page.getByText('这一页的写法').waitFor()
+  await page.waitForLoadState('networkidle')
+}
+
+test.each(entries.map(({ name }) => name))('%s shows itself in the gallery', async (name) => {
+  await show(name)
+  expect(await faults()).toEqual([])
+})
+
+test('a list goes on until it fills the screen', async () => {
+  await show('PagedList')
+  await page.getByText('20 号地块').waitFor()
+  expect(await page.getByText('21 号地块').count()).toBe(0)
+})
+
+test('text from a server keeps its form and loses what could act', async () => {
+  await show('HtmlText')
+  const [article, attack] = await page.locator('.html').evaluateAll((texts) => texts.map((text) => text.innerHTML))
+  expect(article).toMatch(/<b>.*<span style="color.*<img.*<table/s)
+  expect(attack).toContain('这一行留在原处')
+  expect(attack).not.toMatch(/script|onerror|href/)
+})

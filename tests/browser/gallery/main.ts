@@ -1,0 +1,5 @@
+import { pages } from '@/components/gallery/pages'
+import { registerPages } from '@/runtime/pages/registry'
+
+registerPages(pages)
+await import('@/main')
