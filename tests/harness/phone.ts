@@ -68,21 +68,25 @@ export async function signIn(reach: ReturnType<typeof connect>, { phone, passwor
   return ((await response.json()) as { result: { uid: string } }).result
 }
 
+/** What a test answers in place of the servers. It may still ask them. */
+type Reply = (askServers: () => Promise<Response>) => Response | Promise<Response>
+
 class Network {
   readonly sent: Sent[] = []
   readonly reach = connect()
   offline = false
-  private replies = new Map<string, () => Response | Promise<Response>>()
+  private replies = new Map<string, Reply>()
 
   fetch = async (input: string, init: RequestInit = {}) => {
     const request = await describe(input, init)
     this.sent.push(request)
     if (this.offline) throw new TypeError('Failed to fetch')
-    const reply = this.replies.get(nameOf(request.path, request.fields.key))
-    return reply ? reply() : this.reach(input, init)
+    const askServers = () => this.reach(input, init)
+    const reply = this.replies.get(nameOf(request.path, request.fields.key)) ?? askServers
+    return reply(askServers)
   }
 
-  answer({ server, path, key }: AnyOperation, reply: () => Response | Promise<Response>) {
+  answer({ server, path, key }: AnyOperation, reply: Reply) {
     this.replies.set(nameOf(bases[server] + path, key), reply)
   }
 }
@@ -213,6 +217,19 @@ export class Phone {
   /** From now on the operation gets no answer. */
   fails(operation: AnyOperation) {
     this.network.answer(operation, () => Promise.reject(new TypeError('Failed to fetch')))
+  }
+
+  /** From now on the servers carry the operation out, but their answer gets lost on its way. */
+  losesReply(operation: AnyOperation) {
+    this.network.answer(operation, async (askServers) => {
+      await askServers()
+      throw new TypeError('Failed to fetch')
+    })
+  }
+
+  /** From now on the servers answer the operation again. */
+  recovers(operation: AnyOperation) {
+    this.network.answer(operation, (askServers) => askServers())
   }
 }
 

@@ -126,11 +126,7 @@ test('without a reply, what runs tells whether the command arrived', async () =>
   await phone.tap('20分钟')
   await phone.see('网络连接失败，请稍候重试', '浇水 设备控制')
 
-  phone.network.answer(sendRelayCommand, async () => {
-    const { path, fields } = phone.sent(sendRelayCommand).at(-1)!
-    await phone.network.reach(`${path}?${new URLSearchParams(fields as Record<string, string>)}`)
-    throw new TypeError('Failed to fetch')
-  })
+  phone.losesReply(sendRelayCommand)
   await phone.tap('20分钟')
   await phone.dontSee('浇水 设备控制')
   await seeSwitch(phone, '浇水', true)
