@@ -72,7 +72,7 @@ export const automationAnswers = [
       if (rule.isOn) await demandRunTime(transaction, controller, rule.text)
       await hearOut(transaction, controller)
       if (!fields.id) {
-        await transaction.insert(automationRules).values(rule)
+        if (!(await hasRule(transaction, rule))) await transaction.insert(automationRules).values(rule)
         return ''
       }
       const isRule = and(
@@ -97,6 +97,16 @@ export const automationAnswers = [
     return ''
   }),
 ]
+
+/** When a reply was lost the phone sends its new rule again, and twice the same rule would do no more than once. */
+async function hasRule(db: Database, { greenhouseId, text, needsAll }: typeof automationRules.$inferInsert) {
+  const { greenhouseId: greenhouse, text: words, needsAll: joiner } = automationRules
+  const found = await db
+    .select()
+    .from(automationRules)
+    .where(and(eq(greenhouse, greenhouseId), eq(words, text), eq(joiner, needsAll)))
+  return found.length > 0
+}
 
 /** Before a greenhouse's rules change, they act as they were on everything up to now. */
 async function hearOut(transaction: Database, controller: Controller | null) {

@@ -3,6 +3,21 @@ import { nothingHere, sign, thing, type Pictures } from '../../pictures/drawings
 const blue = '#2b86e8'
 const red = '#e5484d'
 
+/** What a rule watches and moves: while it is chosen, and otherwise. */
+const choices = Object.entries({
+  wendu: 'thermometer',
+  shidu: 'droplets',
+  eryanghuatan: 'cloud',
+  turangwendu: 'sprout',
+  guangzhao: 'sun',
+  jiaoshui: 'shower-head',
+  juanlian: 'blinds',
+  tongfeng: 'fan',
+}).flatMap(([name, what]) => [
+  [`iot/${name}kaiqi.png`, sign(what, '#12a48a')],
+  [`iot/${name}guanbi.png`, sign(what)],
+])
+
 export const pictures: Pictures = {
   'image/Add_banner.png': nothingHere('satellite-antenna'),
 
@@ -23,4 +38,8 @@ export const pictures: Pictures = {
   '3cada4a9d2f740b29bf8fcff12ca724b.png': sign('fan', red),
   'static/kaishi_three.png': sign('circle-play', '#fff'),
   'static/zanting_two.png': sign('circle-pause', '#fff'),
+
+  // Rules that act by themselves
+  'iot/qinglu_zhinengpeizhi.png': thing('robot'),
+  ...Object.fromEntries(choices),
 }

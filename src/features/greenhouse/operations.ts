@@ -107,6 +107,9 @@ export interface AutomationRule {
   rule_config_trigger_type: 0 | 1
 }
 
+/** The rule list leaves the rule that its user opens here for the rule editor. */
+export const ruleOptionsInfo = 'ruleOptionsInfo'
+
 export const listAutomationRules = personalOperation<{ dpId: string | number }, AutomationRule[]>({
   ...rules,
   key: 3007,

@@ -13,4 +13,14 @@ export const pages: PageRecords = {
     page: () => import('./calibration/CalibrationPage.vue'),
     example: { query: { did: 'QL2503000101', dpId: '101' } },
   },
+  'pages/wlServices/agricultural/Intelligent/Intelligent': {
+    title: '智能配置',
+    page: () => import('./automation/RuleListPage.vue'),
+    example: { query: { id: '102', gh_is_auto: '1' } },
+  },
+  'pages/wlServices/agricultural/addRule/addRule': {
+    title: '添加智能规则',
+    page: () => import('./automation/RuleEditorPage.vue'),
+    example: { query: { id: '102' } },
+  },
 }

@@ -1,14 +1,17 @@
 import type { GreenhouseReading } from './operations'
 import { actuatorOf, actuators, watering } from './relays'
 
-/** What a rule can compare, by the names that its text uses, in the order in which its text lists them. */
+/**
+ * What a rule can compare, by the names that its text uses, in the order in which its text lists them. A threshold is
+ * chosen in steps up to the highest value that a greenhouse reaches.
+ */
 export const measures = [
-  { key: 'wd', name: '温度', unit: '°C', reading: 'awd' },
-  { key: 'sd', name: '湿度', unit: 'RH%', reading: 'asd' },
-  { key: 'eyht', name: '二氧化碳', unit: 'ppm', reading: 'co2' },
-  { key: 'trsd', name: '土壤湿度', unit: '%', reading: 'lsd' },
-  { key: 'gz', name: '光照', unit: 'lux', reading: 'sun' },
-] as const satisfies { reading: keyof GreenhouseReading; [other: string]: string }[]
+  { key: 'wd', name: '温度', unit: '°C', reading: 'awd', highest: 60, step: 1 },
+  { key: 'sd', name: '湿度', unit: 'RH%', reading: 'asd', highest: 100, step: 1 },
+  { key: 'eyht', name: '二氧化碳', unit: 'ppm', reading: 'co2', highest: 2000, step: 50 },
+  { key: 'trsd', name: '土壤湿度', unit: '%', reading: 'lsd', highest: 100, step: 1 },
+  { key: 'gz', name: '光照', unit: 'lux', reading: 'sun', highest: 100_000, step: 1000 },
+] as const satisfies { reading: keyof GreenhouseReading; [other: string]: string | number }[]
 
 export type MeasureKey = (typeof measures)[number]['key']
 
