@@ -23,4 +23,8 @@ export const pages: PageRecords = {
     page: () => import('./automation/RuleEditorPage.vue'),
     example: { query: { id: '102' } },
   },
+  'pages/wlServices/agricultural/Control/Control': {
+    title: '添加智能规则',
+    page: () => import('./automation/WateringRulePage.vue'),
+  },
 }
