@@ -96,16 +96,20 @@ describe('with a phone number', () => {
     expect(await phone.control('请输入手机号')).toHaveProperty('value', '13500000004')
   })
 
-  test('a code can be asked for again after a minute', async () => {
+  test('a code can be asked for again after a minute, or at once when the network failed', async () => {
     const phone = await openPhone({ at: loginPage })
     await phone.tap('注册')
     await phone.type('请输入手机号', '13500000005')
+    phone.network.offline = true
+    await phone.tap('发送验证码')
+    await phone.see('网络异常')
+    phone.network.offline = false
     await phone.tap('发送验证码')
     await phone.tap(/重新发送 \( \d+ \)/)
-    expect(phone.sent(sendSmsCode)).toHaveLength(1)
+    expect(phone.sent(sendSmsCode)).toHaveLength(2)
     vi.setSystemTime(Date.now() + 60_000)
     await phone.tap('发送验证码')
-    await vi.waitFor(() => expect(phone.sent(sendSmsCode)).toHaveLength(2))
+    await vi.waitFor(() => expect(phone.sent(sendSmsCode)).toHaveLength(3))
   })
 })
 
@@ -151,7 +155,16 @@ describe('through a login provider', () => {
     await phone.isAt(/bindingphone\?id=\d+/)
     await phone.tap('返回')
     await phone.see('没有绑定手机号,请登录账号绑定')
+    await fill(phone, { 请输入手机号: demoUser.phone, 请输入密码: 'wrong' })
+    await phone.tap('登录')
+    await phone.see('手机号或密码错误')
+    expect(phone.sent(loginByPassword)[0]!.fields.type).toBe('weixin')
 
+    // Until then they are a guest to every other page.
+    await phone.tap('返回')
+    await phone.see('还没有青瞭设备')
+    expect(phone.stored('uid')).toBeNull()
+    await phone.tap('消息列表')
     await phone.tap('微信登录')
     await phone.tap('同意')
     await phone.see('请先绑定手机号')
@@ -180,6 +193,7 @@ describe('through a login provider', () => {
     await phone.tap('QQ登录')
     await phone.tap('拒绝')
     await phone.dontSee('正在登陆')
+
     phone.fails(findThirdPartyUser)
     await phone.tap('QQ登录')
     await phone.tap('同意')
