@@ -44,6 +44,21 @@ export const field =
   () =>
     svg(800, 600, sky(), hills, soil(), ...(crop ? rows(crop, 300) : []))
 
+/** The edge of a field by night, with whoever the camera's light has found there. */
+export const atNight =
+  (visitor: string): Drawing =>
+  () =>
+    svg(
+      800,
+      600,
+      sky(),
+      hills,
+      soil(),
+      '<radialGradient id="light"><stop stop-color="#0a1b33" stop-opacity=".25"/><stop offset="1" stop-color="#0a1b33" stop-opacity=".86"/></radialGradient>',
+      '<rect width="800" height="600" fill="url(#light)"/>',
+      thingAt(visitor, { x: 290, y: 190, size: 260 }),
+    )
+
 /** A greenhouse that stands in its field. */
 export const greenhouse: Drawing = () =>
   svg(

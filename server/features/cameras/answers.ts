@@ -1,6 +1,7 @@
 import { eq } from 'drizzle-orm'
 import { cameraCode, checkCameraCode, listCameras } from '../../../src/features/cameras/operations'
 import { answer, Refusal } from '../../answer'
+import { alertAnswers } from './alerts'
 import { cameras } from './tables'
 
 export const answers = [
@@ -15,4 +16,6 @@ export const answers = [
     if (camera.userId) throw new Refusal(cameraCode.bound, '设备已被绑定')
     throw new Refusal(cameraCode.free)
   }),
+
+  ...alertAnswers,
 ]

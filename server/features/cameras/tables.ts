@@ -1,4 +1,4 @@
-import { integer, pgTable, text } from 'drizzle-orm/pg-core'
+import { boolean, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 /** Every camera that left the factory; one without a user is free to be bound. */
@@ -9,3 +9,25 @@ export const cameras = pgTable('cameras', {
   userId: integer().references(() => users.id, { onDelete: 'set null' }),
   name: text().notNull(),
 })
+
+/** What cameras recognised. It stays with whoever owned the camera then. */
+export const cameraAlerts = pgTable(
+  'camera_alerts',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity(),
+    cameraId: integer()
+      .notNull()
+      .references(() => cameras.id, { onDelete: 'cascade' }),
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    isStranger: boolean().notNull().default(false),
+    text: text().notNull(),
+    /** The name of the suspected disease, or of whoever was seen. */
+    name: text().notNull(),
+    /** A name in the cloud picture store. */
+    photo: text().notNull(),
+    seenAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.userId, table.seenAt)],
+)

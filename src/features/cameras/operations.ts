@@ -22,3 +22,34 @@ export const checkCameraCode = openOperation<{ equipmentCode: string }, string>(
   key: 4011,
   method: 'POST',
 })
+
+/** Something that a camera recognised. */
+export interface CameraAlert {
+  id: number
+  warnType: keyof typeof alertKinds
+  /** What happened, in one line. */
+  warnInfo: string
+  /** The name of what was recognised, such as a disease. */
+  warnBh: string
+  /** The camera's photo, a name in the cloud picture store. */
+  warnCameraPhoto: string
+  /** When it happened, with its day and without. */
+  createTime: string
+  createTime2: string
+}
+
+/** What an alert tells of. */
+export const alertKinds = { '0': '疑似病害', '1': '未知人员' }
+
+export interface AlertDay {
+  createTime1: string
+  list: CameraAlert[]
+}
+
+/** What all cameras of the user recognised, the latest first. */
+export const listCameraAlerts = personalOperation<object, { qingliaoWarnRuleList: AlertDay[] }>({
+  ...cameraArea,
+  key: 4002,
+  user: 'userId',
+  method: 'POST',
+})

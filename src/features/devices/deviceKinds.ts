@@ -1,5 +1,6 @@
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
+import { RequestFailed, type Response } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
 import { cameraCode, checkCameraCode, listCameras } from '@/features/cameras/operations'
 import { fetchControllerRegistration, listGreenhouses } from '@/features/greenhouse-setup/operations'
@@ -24,12 +25,19 @@ export interface DeviceKind {
   add?: (code: string) => Promise<void>
 }
 
+/** A server that broke down has said nothing about any device, whatever came with its answer. */
+async function answerTo<Reply>(request: Promise<Response<Reply>>) {
+  const response = await request
+  if (response.statusCode >= 500) throw new RequestFailed(response)
+  return response
+}
+
 const cameras: DeviceKind = {
   name: '青瞭',
   icon: '92ca9189b68645ac9f3cca220ca431e7.png',
 
   async list() {
-    const { data } = await ask(listCameras)
+    const { data } = await answerTo(ask(listCameras))
     return (resultOf(data)?.qingliaoInfo ?? []).map(({ deviceId, deviceRuleName }) => ({
       title: deviceRuleName,
       isOnline: true,
@@ -38,7 +46,7 @@ const cameras: DeviceKind = {
   },
 
   async add(code) {
-    const { data } = await whileLoading('请稍候', () => ask(checkCameraCode, { equipmentCode: code }))
+    const { data } = await whileLoading('请稍候', () => answerTo(ask(checkCameraCode, { equipmentCode: code })))
     switch (Number(data.code)) {
       case cameraCode.free:
         toast('设备可用', { kind: 'success' })
@@ -59,7 +67,7 @@ const greenhouses: DeviceKind = {
   canBeOffline: true,
 
   async list() {
-    const { data } = await ask(listGreenhouses)
+    const { data } = await answerTo(ask(listGreenhouses))
     return (resultOf(data)?.mapList ?? []).map((greenhouse) => ({
       title: greenhouse.gh_name,
       // Only a controller that has reported brings readings along, whatever they are.
@@ -69,7 +77,7 @@ const greenhouses: DeviceKind = {
   },
 
   async add(code) {
-    const isKnown = await ask(fetchControllerRegistration, { file: `${code}.json` }).then(
+    const isKnown = await answerTo(ask(fetchControllerRegistration, { file: `${code}.json` })).then(
       ({ statusCode, data }) => statusCode !== 404 && Boolean(data),
       () => false,
     )
@@ -89,7 +97,7 @@ const fieldStations: DeviceKind = {
   icon: '8c0bcfd80bea4d12b289a7c5b8e7c32f.png',
 
   async list() {
-    const { data } = await ask(listFieldStations)
+    const { data } = await answerTo(ask(listFieldStations))
     return (resultOf(data) ?? []).map((station) => ({
       title: station.device_name,
       isOnline: true,
@@ -101,7 +109,7 @@ const fieldStations: DeviceKind = {
   },
 
   async add(code) {
-    const { data } = await whileLoading('请稍候', () => ask(checkFieldStationCode, { equipmentCode: code }))
+    const { data } = await whileLoading('请稍候', () => answerTo(ask(checkFieldStationCode, { equipmentCode: code })))
     if (data.code === 0) toast(data.msg)
     else void openPage('/pages/qingchou/device/addDevice', { id: code })
   },

@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import { listCameras } from '@/features/cameras/operations'
-import { freeCamera } from '../../../server/features/cameras/demo'
-import { freeFieldStation } from '../../../server/features/stations/demo'
+import { sampleCameras } from '../../../server/features/cameras/demo'
+import { sampleFieldStations } from '../../../server/features/stations/demo'
 import { openPhone } from '../../../tests/harness/phone'
 
 test('a guest sees empty lists, and finds the devices after signing in', async () => {
@@ -32,6 +32,21 @@ test('without a network the page offers to load again', async () => {
   await phone.see('一号棚番茄')
 })
 
+const [freeCamera] = sampleCameras.free
+const [freeFieldStation] = sampleFieldStations.free
+
+test('a server that breaks down takes no device off the list', async () => {
+  const phone = await openPhone({ signedIn: true })
+  await phone.see('一号棚番茄')
+  phone.answers(listCameras, { code: 0, msg: '服务器出错了', result: '' }, 500)
+  await phone.tap('我的')
+  await phone.isAt('/pages/my/cloud_me')
+  await phone.tap('设备')
+  await expect.poll(() => phone.sent(listCameras)).toHaveLength(2)
+  await phone.dontSee('请稍候')
+  await phone.see('一号棚番茄')
+})
+
 describe('adding a device by its code', () => {
   test.each([
     {
@@ -39,11 +54,11 @@ describe('adding a device by its code', () => {
       code: freeCamera,
       page: `/pages/wlServices/photoIndex/sxtresult/sxtresult?deviceId=${freeCamera}&dpid=`,
     },
-    { kind: '青瞭', code: 'QL20250311', says: '设备已被绑定' },
-    { kind: '青瞭', code: 'QL0', says: '找不到设备' },
+    { kind: '青瞭', code: sampleCameras.taken, says: '设备已被绑定' },
+    { kind: '青瞭', code: sampleCameras.unknown, says: '找不到设备' },
     { kind: '青庐', code: '../secret', says: '无法绑定设备,请检查设备是否通电,或者稍后重试' },
     { kind: '青畴', code: freeFieldStation, page: `/pages/qingchou/device/addDevice?id=${freeFieldStation}` },
-    { kind: '青畴', code: 'QC20250520', says: '该设备已被绑定' },
+    { kind: '青畴', code: sampleFieldStations.taken, says: '该设备已被绑定' },
     { kind: '青卫', code: 'QW1', says: '很抱歉,暂不支持添加青卫设备' },
     { kind: '青瞭', code: '', says: '扫码错误，请重试' },
   ])('$kind $code', async ({ kind, code, page, says }) => {

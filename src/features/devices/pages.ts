@@ -6,4 +6,8 @@ export const pages: PageRecords = {
     navigation: 'custom',
     page: () => import('./DevicesPage.vue'),
   },
+  'pages/index/message': {
+    title: '消息列表',
+    page: () => import('./MessagesPage.vue'),
+  },
 }

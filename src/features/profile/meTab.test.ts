@@ -13,6 +13,7 @@ test('the profile is fetched once, and signing out ends the session on the serve
   const phone = await openPhone({ at, signedIn: true })
   await phone.see('王建国', 'VIP2', /\d{4}-\d\d-\d\d到期/)
   await phone.tap('设备')
+  await phone.isAt('/pages/index/cloudDevice')
   await phone.tap('我的')
   expect(phone.sent(getUserProfile)).toHaveLength(1)
 
@@ -41,6 +42,7 @@ test('a profile that never came is asked for again, and a refusal is not kept in
   phone.network.offline = false
   phone.answers(getUserProfile, { code: 0, msg: '服务器忙', result: '' })
   await phone.tap('设备')
+  await phone.isAt('/pages/index/cloudDevice')
   await phone.tap('我的')
   await phone.see('稷岚用户')
   expect(phone.stored(profileKey)).toBeNull()
@@ -48,6 +50,7 @@ test('a profile that never came is asked for again, and a refusal is not kept in
   const profile = { baseinfo: { uname: '李秀兰' }, account: { is_vip: '0', vip_endtime: '2026-01-31' } }
   phone.answers(getUserProfile, { code: 1, msg: '', result: profile })
   await phone.tap('设备')
+  await phone.isAt('/pages/index/cloudDevice')
   await phone.tap('我的')
   await phone.see('李秀兰', 'VIP0', '您还未开通VIP会员')
   expect(phone.stored(profileKey)).toEqual(profile)

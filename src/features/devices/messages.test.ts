@@ -1,0 +1,22 @@
+import { expect, test } from 'vitest'
+import { openPhone } from '../../../tests/harness/phone'
+import { listCameraAlerts } from '@/features/cameras/operations'
+
+test('a farmer reads what the cameras saw, day by day', async () => {
+  const phone = await openPhone({ signedIn: true })
+  await phone.tap('消息列表')
+  await phone.see(/\d{4}-\d\d-\d\d\n一号棚番茄：.+\n\d\d:\d\d:\d\d\n疑似病害 番茄早疫病/, /未知人员 陌生人/)
+})
+
+test('only an answer without alerts says that all is well', async () => {
+  const phone = await openPhone({ signedIn: true, at: '/pages/index/message', offline: true })
+  await phone.see('网络连接失败')
+  phone.network.offline = false
+  phone.answers(listCameraAlerts, { code: 1, msg: '', result: '' })
+  await phone.tap('重新加载')
+  await expect.poll(() => phone.sent(listCameraAlerts)).toHaveLength(2)
+  await phone.see('网络连接失败')
+  phone.answers(listCameraAlerts, { code: 1, msg: '', result: { qingliaoWarnRuleList: [] } })
+  await phone.tap('重新加载')
+  await phone.see('还没有预警消息，设备一切正常')
+})
