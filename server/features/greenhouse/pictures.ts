@@ -20,6 +20,7 @@ const choices = Object.entries({
 
 export const pictures: Pictures = {
   'image/Add_banner.png': nothingHere('satellite-antenna'),
+  'image/icon_voice.png': thing('studio-microphone'),
 
   // What a greenhouse measures
   'image/inside_wd.png': thing('thermometer'),

@@ -4,7 +4,7 @@ export const pages: PageRecords = {
   'pages/wlServices/agricultural/Inside/newInside': {
     title: '物联网',
     navigation: 'custom',
-    page: () => import('./ControlPage.vue'),
+    page: () => import('./control/ControlPage.vue'),
     example: { query: { id: '101' } },
   },
   'pages/wlServices/agricultural/device/device': {
@@ -26,5 +26,15 @@ export const pages: PageRecords = {
   'pages/wlServices/agricultural/Control/Control': {
     title: '添加智能规则',
     page: () => import('./automation/WateringRulePage.vue'),
+  },
+  'pages/wlServices/agricultural/Insidedata/Insidedata': {
+    title: '数据',
+    barColor: '#ffffff',
+    page: () => import('./ReadingsChartPage.vue'),
+  },
+  'pages/wlServices/agricultural/voice/voice': {
+    title: '语音指令',
+    barColor: '#4885EE',
+    page: () => import('./voice/VoiceHelpPage.vue'),
   },
 }

@@ -62,9 +62,8 @@ test('the time runs on until the servers have stored it', async () => {
 
 test('a start whose reply was lost is timed from when it began', async () => {
   const phone = await openCalibration('&mode=4')
-  phone.network.answer(sendRelayCommand, async () => {
-    const { path, fields } = phone.sent(sendRelayCommand).at(-1)!
-    await phone.network.reach(`${path}?${new URLSearchParams(fields as Record<string, string>)}`)
+  phone.network.answer(sendRelayCommand, async (askServers) => {
+    await askServers()
     pass(30)
     throw new TypeError('Failed to fetch')
   })

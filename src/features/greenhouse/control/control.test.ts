@@ -1,11 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { demoGreenhouses } from '../../../server/features/greenhouse-setup/demo'
-import { relayRuns } from '../../../server/features/greenhouse/tables'
-import { askAsDemoFarmer } from '../../../tests/harness/farmer'
-import { openPhone, type Phone } from '../../../tests/harness/phone'
-import { db } from '../../../tests/harness/servers'
+import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
+import { relayRuns } from '../../../../server/features/greenhouse/tables'
+import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
+import { openPhone, type Phone } from '../../../../tests/harness/phone'
+import { db } from '../../../../tests/harness/servers'
 import { fetchResult } from '@/shell/ask'
-import { getGreenhouse, listRunningRelayOrders, sendRelayCommand } from './operations'
+import { getGreenhouse, listRunningRelayOrders, sendRelayCommand } from '../operations'
 
 const { tomatoes, cucumbers, seedlings } = demoGreenhouses
 const did = 'QL2503000101'
