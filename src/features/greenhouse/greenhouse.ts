@@ -1,4 +1,6 @@
 import { computed, reactive, ref } from 'vue'
+import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
 import { ask, fetchResult } from '@/shell/ask'
 import { resultOf } from '@/shell/operation'
@@ -23,8 +25,15 @@ export function useGreenhouse(id: string) {
   const reading = ref<GreenhouseReading | null>()
   const runTimes = ref<RelayDefault[]>([])
   const controller = useController(() => ({ ghId: id, deviceId: reading.value!.did }))
+  const hasFailed = ref(false)
 
   async function load() {
+    if (!id) return toast('找不到大棚id，数据错误')
+    hasFailed.value = false
+    await whileLoading('请稍候', read, { mask: true }).catch(explain)
+  }
+
+  async function read() {
     record.value = (await fetchResult(getGreenhouse, { dpId: id }))?.dpList
     reading.value = (await fetchResult(getGreenhouseReadings, { dpId: id }))?.[0] ?? null
     if (!reading.value) return
@@ -35,10 +44,18 @@ export function useGreenhouse(id: string) {
     runTimes.value = resultOf(data)?.deviceConf || []
   }
 
+  function explain(error: unknown) {
+    if (!(error instanceof RequestFailed)) throw error
+    hasFailed.value = true
+    toast(error.response ? '获取数据失败，请稍候重试' : '网络连接失败，请稍候重试')
+  }
+
   return reactive({
     record,
     reading,
     controller,
+    hasFailed,
+    runTimes,
     /** Minutes of the three watering plans. */
     plans: computed(() => wateringPlans(runTimes.value)),
     /** Seconds that the blind and the vents run, by actuator index. */
