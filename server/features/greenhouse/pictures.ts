@@ -1,4 +1,5 @@
 import { nothingHere, sign, thing, type Pictures } from '../../pictures/drawings'
+import { banner, greenhouse } from '../../pictures/landscapes'
 
 const blue = '#2b86e8'
 const red = '#e5484d'
@@ -39,6 +40,10 @@ export const pictures: Pictures = {
   '3cada4a9d2f740b29bf8fcff12ca724b.png': sign('fan', red),
   'static/kaishi_three.png': sign('circle-play', '#fff'),
   'static/zanting_two.png': sign('circle-pause', '#fff'),
+
+  // The older pages' head, and the greenhouse that shows how everything looks
+  'image/inside_banner.png': banner('blue'),
+  'img/timg.jpg': greenhouse,
 
   // Rules that act by themselves
   'iot/qinglu_zhinengpeizhi.png': thing('robot'),

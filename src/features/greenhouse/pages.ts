@@ -37,4 +37,16 @@ export const pages: PageRecords = {
     barColor: '#4885EE',
     page: () => import('./voice/VoiceHelpPage.vue'),
   },
+  'pages/wlServices/agricultural/Inside/Inside': {
+    title: '物联网',
+    titleBar: 'transparent',
+    barColor: '#2eb4ff',
+    page: () => import('./older/OlderControlPage.vue'),
+    example: { query: { id: '101' } },
+  },
+  'pages/wlServices/agricultural/ExampleInside/ExampleInside': {
+    title: '设备演示页',
+    titleBar: 'transparent',
+    page: () => import('./older/DemoPage.vue'),
+  },
 }

@@ -10,17 +10,31 @@ export interface ReadingTile {
   icon: string
 }
 
-const tiles = [
+interface TileKind extends Omit<ReadingTile, 'value'> {
+  key: keyof GreenhouseReading
+}
+
+const tiles: TileKind[] = [
   { key: 'awd', title: '空气温度', unit: '℃', icon: '/image/inside_wd.png' },
   { key: 'asd', title: '空气湿度', unit: '%', icon: '/image/inside_sd.png' },
   { key: 'co2', title: '二氧化碳', unit: 'ppm', icon: '/image/inside_trsd.png' },
   { key: 'sun', title: '光照', unit: 'lux', icon: '/image/inside_gzd.png' },
   { key: 'lwd', title: '土壤温度', unit: '℃', icon: '/image/inside_qy.png' },
   { key: 'lsd', title: '土壤湿度', unit: '%', icon: '/image/inside_eyht.png' },
-] as const
+]
 
-export const tilesOf = (reading: GreenhouseReading): ReadingTile[] =>
-  tiles.map(({ key, ...tile }) => ({ ...tile, value: reading[key] }))
+/** The older pages have names, units and an order of their own. */
+export const olderTiles: TileKind[] = [
+  { key: 'awd', title: '空气温度', unit: '℃', icon: '/image/inside_wd.png' },
+  { key: 'asd', title: '空气湿度', unit: '%RH', icon: '/image/inside_sd.png' },
+  { key: 'lwd', title: '土壤温度', unit: '℃', icon: '/image/inside_qy.png' },
+  { key: 'lsd', title: '土壤湿度', unit: '%RH', icon: '/image/inside_eyht.png' },
+  { key: 'sun', title: '光照强度', unit: 'Lux', icon: '/image/inside_gzd.png' },
+  { key: 'co2', title: '二氧化碳', unit: 'ppm', icon: '/image/inside_trsd.png' },
+]
+
+export const tilesOf = (reading: GreenhouseReading, kinds = tiles): ReadingTile[] =>
+  kinds.map(({ key, ...tile }) => ({ ...tile, value: reading[key] }))
 
 const spans = [
   { name: '年前', seconds: 365 * 86_400 },

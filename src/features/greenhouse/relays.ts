@@ -55,9 +55,9 @@ export function readPlans(time: string): number[] | undefined {
   return /^\d+,\d+,\d+$/.test(time) ? time.split(',').map(Number) : undefined
 }
 
-export function wateringPlans(defaults: RelayDefault[]): number[] {
+export function wateringPlans(defaults: RelayDefault[], otherwise = defaultPlans): number[] {
   const stored = defaults.find(({ relay }) => actuatorOf(relay) === watering)
-  return readPlans(String(stored?.time)) ?? defaultPlans
+  return readPlans(String(stored?.time)) ?? otherwise
 }
 
 /** The seconds that the blind and the vents were measured to run, by actuator index; the later entry counts. */
