@@ -119,7 +119,7 @@ test('a refused command leaves the switch as it was', async () => {
   await seeSwitch(phone, '浇水', false)
 })
 
-test('without a reply, what runs tells whether the command arrived', async () => {
+test('without a reply, and after a lost network, what runs tells whether a command arrived', async () => {
   const phone = await openControl()
   phone.fails(sendRelayCommand)
   await phone.tap('浇水')
@@ -137,6 +137,10 @@ test('without a reply, what runs tells whether the command arrived', async () =>
   await phone.tap('浇水')
   await phone.see('网络连接失败，请稍候重试')
   await seeSwitch(phone, '浇水', true)
+
+  await commandFromAnotherPhone(2, '09', 0)
+  window.dispatchEvent(new Event('online'))
+  await seeSwitch(phone, '浇水', false)
 })
 
 test('the page says why it has nothing to control', async () => {
