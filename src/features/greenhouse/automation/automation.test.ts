@@ -159,7 +159,8 @@ test('one rule is made, however often the button is tapped and whether or not th
   await phone.tap('完成配置')
   expect(phone.sent(saveAutomationRule)).toHaveLength(tapped + 1)
   reply()
-  await phone.see('规则创建成功')
+  // What the devices tab says while it loads may take the place of the success.
+  await phone.isAt('/pages/index/cloudDevice')
   expect(await rulesOf(tomatoes)).toMatchObject([{ text: 'wd>0$01-0' }])
 })
 
