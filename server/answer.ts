@@ -3,8 +3,8 @@ import type { Database } from './database'
 import type { Phone } from './phone/phone'
 import type { Session } from './session'
 
-/** What a request carries: texts, or the records and lists of a POST. What wasn't sent reads as ''. */
-export type Received<Fields> = { [Name in keyof Fields]-?: Fields[Name] extends object ? Fields[Name] : string }
+/** What a request carries: texts, and lists and records as their JSON. What wasn't sent reads as ''. */
+export type Received<Fields> = { [Name in keyof Fields]-?: Fields[Name] extends File ? File : string }
 
 export interface Question<Fields, Personal> {
   fields: Received<Fields>

@@ -1,14 +1,13 @@
 import { Hono, type Context } from 'hono'
-import { bodyLimit } from 'hono/body-limit'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { bases } from '../src/shell/settings'
 import { readAddress } from './address'
 import { Refusal, type Answer } from './answer'
 import type { Database } from './database'
+import { inOneLine } from './log'
 import { readPhone } from './phone/phone'
+import { receive, type Values } from './receive'
 import { readSession } from './session'
-
-type Values = Record<string, unknown>
 
 /** Finds the answer to each request of the app: by its path, and by its key where several share one. */
 export function answerOperations(answers: Answer[], db: Database) {
@@ -45,7 +44,6 @@ export function answerOperations(answers: Answer[], db: Database) {
   }
 
   for (const base of Object.values(bases)) {
-    app.use(`${base}/*`, bodyLimit({ maxSize: 15 * 1024 * 1024 }))
     app.all(`${base}/*`, async (request) => unanswered(request, await receive(request)))
   }
   return app
@@ -59,27 +57,11 @@ function demandOwner(user: number | null, named: unknown) {
   if (String(named) !== String(user)) throw new Refusal(0, '无权访问', 403)
 }
 
-async function receive(request: Context): Promise<Values> {
-  const { req } = request
-  const inBody = req.method === 'POST' ? await readBody(request) : {}
-  const values = { ...req.query(), ...req.param(), ...inBody }
-  return Object.fromEntries(Object.entries(values).map(([name, value]) => [name, asReceived(value)]))
-}
-
-async function readBody({ req }: Context): Promise<Values> {
-  if (!req.header('content-type')?.includes('json')) return req.parseBody()
-  const body: unknown = await req.json().catch(() => undefined)
-  return typeof body === 'object' && body !== null ? (body as Values) : {}
-}
-
-/** A number arrives as its digits however it was sent, so that a GET and a POST read alike. */
-const asReceived = (value: unknown) => (typeof value === 'object' && value !== null ? value : String(value ?? ''))
-
 const orEmpty = (values: Values) =>
   new Proxy(values, { get: (all, name: string) => (Object.hasOwn(all, name) ? all[name] : '') })
 
 function unanswered(request: Context, values: Values) {
   const name = nameOf(request.req.path, values.key)
-  console.error(`没有应答：${request.req.method} ${name}`)
+  console.error(`没有应答：${request.req.method} ${inOneLine(name)}`)
   return request.json({ code: 0, msg: '服务暂未开放', result: '' }, 501 as ContentfulStatusCode)
 }

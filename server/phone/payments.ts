@@ -37,8 +37,9 @@ export const paymentAnswers = [
 
 async function readOrder(db: Database, signed: string): Promise<Order> {
   const [text = '', signature = ''] = signed.split('&sign=')
-  const expected = await signatureOf(db, text)
-  const isOurs = signature.length === expected.length && timingSafeEqual(Buffer.from(signature), Buffer.from(expected))
+  const given = Buffer.from(signature)
+  const expected = Buffer.from(await signatureOf(db, text))
+  const isOurs = given.length === expected.length && timingSafeEqual(given, expected)
   if (!isOurs) throw new Refusal(0, '订单无效')
   return Object.fromEntries(new URLSearchParams(text)) as unknown as Order
 }

@@ -11,6 +11,7 @@ import {
   $QiNiuimgServerSuoLueTu,
 } from '../../src/shell/settings'
 import type { Database } from '../database'
+import { inOneLine } from '../log'
 import { nothingHere, type Drawing } from './drawings'
 import { loadTable } from './table'
 import { findUpload } from './uploads'
@@ -62,7 +63,7 @@ export async function servePictures(db: Database) {
 function tellOnce(name: string) {
   if (missed.has(name) || missed.size > 1000) return
   missed.add(name)
-  console.warn(`没有这张图片：${name}`)
+  console.warn(`没有这张图片：${inOneLine(name)}`)
 }
 
 const missed = new Set<string>()

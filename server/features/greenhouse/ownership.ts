@@ -1,6 +1,6 @@
 import { and, eq, type SQL } from 'drizzle-orm'
 import type { GreenhouseRecord } from '../../../src/features/greenhouse/operations'
-import { Refusal } from '../../answer'
+import { Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { controllers, greenhouses } from '../greenhouse-setup/tables'
 import type { Controller } from './reports'
@@ -18,7 +18,7 @@ export const ownGreenhouses = (db: Database, user: number, condition?: SQL) =>
 
 /** Somebody else's greenhouse is refused just like one that doesn't exist. */
 export async function ownGreenhouse(db: Database, user: number, id: string) {
-  const [found] = await ownGreenhouses(db, user, eq(greenhouses.id, Number(id) || 0))
+  const [found] = await ownGreenhouses(db, user, eq(greenhouses.id, wholeNumber(id)))
   if (!found) throw new Refusal(0, '找不到该大棚')
   return found
 }

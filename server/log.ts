@@ -1,0 +1,11 @@
+import { DrizzleQueryError } from 'drizzle-orm'
+
+/** Keeps a text from outside on its line: whoever reads the log also finds text messages with their codes there. */
+export const inOneLine = (text: string) => text.replace(/\p{Cc}/gu, ' ')
+
+/** A failed query's error tells the values that were sent along, such as phone numbers and the hashes of passwords. */
+export function withoutValues(error: Error) {
+  if (!(error instanceof DrizzleQueryError)) return error
+  const places = error.stack?.split('\n').filter((line) => line.startsWith('    at '))
+  return [error.cause?.message, error.query, ...(places ?? [])].join('\n')
+}

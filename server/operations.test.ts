@@ -1,0 +1,44 @@
+import { expect, test, vi } from 'vitest'
+import { connect, db } from '../tests/harness/servers'
+import { signIn } from '../tests/harness/phone'
+import { demoUser } from './demo'
+import { withoutValues } from './log'
+import { users } from './tables'
+
+const long = Array.from({ length: 15_000 }, (_, place) => String.fromCharCode(0x4e00 + place)).join('')
+
+test('what the app would never send is refused, and no error', async () => {
+  const reach = connect()
+  await signIn(reach)
+  const post = (address: string, fields: object) =>
+    reach(address, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(fields) })
+  const greenhouse = '/jilan-boot/a/common/iotIndex/api?key=1005&userId=100001&dpId='
+  const answers = {
+    'a number out of range': reach(`${greenhouse}99999999999`),
+    'a fraction': reach(`${greenhouse}1.5`),
+    'a character that the database lacks': reach('/jilan/a/common/service/api?key=208&uid=100001&tag=%00'),
+    'the same in a picture': reach('/cloud/%00.png'),
+    'a record for a text': post('/jilan/a/common/personal/api', { key: 50103, phone: demoUser.phone, password: {} }),
+    'a text too long for an index': post('/jilan/a/common/personal/api', { key: 50103, phone: long, password: '' }),
+    'a text longer than any': post('/phone/place/position', { address: long + long }),
+    'more than any photo': post('/phone/place/position', { address: 'x'.repeat(16 * 1024 * 1024) }),
+    'a signature of other characters': post('/phone/payment', { order: `&sign=${'é'.repeat(64)}` }),
+    'a broken form': reach('/phone/payment', { method: 'POST', headers: { 'Content-Type': 'multipart/form-data' } }),
+  }
+  for (const [what, answer] of Object.entries(answers)) expect((await answer).status, what).toBeLessThan(500)
+})
+
+test('nobody writes lines of their own into the log', async () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => undefined)
+  await connect()(`/jilan/a/common/nothing?key=${encodeURIComponent('1\n短信 13800138000：')}`)
+  expect(log).toHaveBeenCalledOnce()
+  expect(log.mock.calls[0]).toEqual([expect.not.stringContaining('\n')])
+})
+
+test('a failed query is told without its values', async () => {
+  const row = { phone: demoUser.phone, password: 'salt.key', name: '张伟', createdAt: new Date() }
+  const error = await db.insert(users).values(row).then(String, withoutValues)
+  expect(error).toContain('insert into "users"')
+  expect(error).toContain('operations.test.ts')
+  expect(error).not.toMatch(/salt|13800138000/)
+})

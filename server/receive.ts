@@ -1,0 +1,35 @@
+import type { Context } from 'hono'
+import { HTTPException } from 'hono/http-exception'
+
+/** What a request carries, by name. */
+export type Values = Record<string, string | File>
+
+/** No text that the app sends comes near this. */
+const longest = 20_000
+
+/** Reads the fields of a request from its path, its body and its query. All but a file arrive as texts. */
+export async function receive(request: Context): Promise<Values> {
+  const { req } = request
+  const inBody = req.method === 'POST' ? await readBody(request) : {}
+  const values = { ...req.query(), ...inBody, ...req.param() }
+  return Object.fromEntries(Object.entries(values).map(([name, value]) => [name, asReceived(name, value)]))
+}
+
+/** A body that can't be read is worth as much as none. */
+async function readBody({ req }: Context): Promise<object> {
+  const isJson = req.header('content-type')?.includes('json')
+  const body: unknown = await (isJson ? req.json() : req.parseBody()).catch(() => undefined)
+  return typeof body === 'object' && body !== null ? body : {}
+}
+
+function asReceived(name: string, value: unknown): string | File {
+  if (name === 'file' && value instanceof File) return value
+  const text = asText(value)
+  if (text.length > longest) throw new HTTPException(413)
+  // The one character that the database can't keep.
+  return text.replaceAll('\0', '')
+}
+
+/** A number becomes its digits and a list its JSON, so that a GET and a POST read alike. */
+const asText = (value: unknown) =>
+  typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value ?? '')
