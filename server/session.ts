@@ -21,7 +21,7 @@ export interface Session {
 
 export async function readSession(request: Context, db: Database): Promise<Session> {
   const token = getCookie(request, cookie)
-  const digest = token && digestOf(token)
+  let digest = token && digestOf(token)
 
   async function signOut() {
     if (digest) await db.delete(sessions).where(eq(sessions.digest, digest))
@@ -32,12 +32,18 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
   async function begin(userId: number, isNewcomer: boolean) {
     await signOut()
     const newToken = makeToken()
-    await db.insert(sessions).values({ digest: digestOf(newToken), userId, isNewcomer, lastUsed: new Date() })
+    digest = digestOf(newToken)
+    await db.insert(sessions).values({ digest, userId, isNewcomer, lastUsed: new Date() })
     giveCookie(request, cookie, newToken, lifetime)
     session[isNewcomer ? 'newcomer' : 'user'] = userId
   }
 
   const found = digest ? await find(db, digest) : undefined
+  // Whoever goes on using the app stays signed in, in their browser's eyes as well.
+  if (found && found.lastUsed.getTime() < Date.now() - day) {
+    await db.update(sessions).set({ lastUsed: new Date() }).where(eq(sessions.digest, found.digest))
+    giveCookie(request, cookie, token!, lifetime)
+  }
   const session: Session = {
     user: found && !found.isNewcomer ? found.userId : null,
     newcomer: found?.isNewcomer ? found.userId : null,
@@ -49,15 +55,8 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
 }
 
 async function find(db: Database, digest: string) {
-  const now = Date.now()
-  const isAlive = and(eq(sessions.digest, digest), gt(sessions.lastUsed, new Date(now - lifetime)))
+  const isAlive = and(eq(sessions.digest, digest), gt(sessions.lastUsed, new Date(Date.now() - lifetime)))
   const [found] = await db.select().from(sessions).where(isAlive)
-  if (found && found.lastUsed.getTime() < now - day) {
-    await db
-      .update(sessions)
-      .set({ lastUsed: new Date(now) })
-      .where(isAlive)
-  }
   return found
 }
 

@@ -1,4 +1,4 @@
-import { eq } from 'drizzle-orm'
+import { and, eq } from 'drizzle-orm'
 import {
   endSession,
   listUserEnterprises,
@@ -7,37 +7,43 @@ import {
   registerMallAccount,
   resetPassword,
 } from '../../../src/features/login/operations'
+import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { answer, Refusal } from '../../answer'
 import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
 import { enterprises } from '../profile/tables'
-import { countAttempt, forgiveAttempt } from './limits'
+import { countAttempt, forgiveAttempt, type Limit } from './limits'
 import { redeemCode } from './smsCodes'
 import { invitations } from './tables'
 
 export const accountAnswers = [
-  answer(loginByPassword, async ({ fields, db, address, session }) => {
-    const fromHere = `password from ${address}`
-    const forThem = `password of ${fields.phone}`
-    // Whole villages share an address.
-    await countAttempt(db, fromHere, { most: 100, minutes: 15 })
-    await countAttempt(db, forThem, { most: 10, minutes: 15 })
+  answer(loginByPassword, async ({ fields: { phone, password }, db, address, session }) => {
+    const wrong = new Refusal(2, '手机号或密码错误')
+    if (!isMobileNumber(phone)) throw wrong
+    const limits = guessLimits(phone, address)
+    for (const limit of limits) await countAttempt(db, limit)
 
-    const [user] = await db.select().from(users).where(eq(users.phone, fields.phone))
-    const isRight = await isPassword(fields.password, user?.password)
-    if (!user || !isRight) throw new Refusal(2, '手机号或密码错误')
-    await forgiveAttempt(db, fromHere)
-    await forgiveAttempt(db, forThem)
+    const [user] = await db.select().from(users).where(eq(users.phone, phone))
+    const isRight = await isPassword(password, user?.password)
+    if (!user || !isRight) throw wrong
     await session.signIn(user.id)
+
+    // Whoever replaced the password meanwhile ended its sessions, perhaps just before this one began.
+    const isUnchanged = and(eq(users.id, user.id), eq(users.password, user.password!))
+    if (!(await db.$count(users, isUnchanged))) {
+      await session.signOut()
+      throw wrong
+    }
+    for (const limit of limits) await forgiveAttempt(db, limit)
     return { uid: String(user.id) }
   }),
 
-  answer(registerAccount, async ({ fields, db, session }) => {
+  answer(registerAccount, async ({ fields, db, address, session }) => {
     const { phone, name, company, tcode, activeId } = fields
     if (!name || !company) throw new Refusal(2, '请填写昵称和公司名称')
     demandLongEnough(fields.password)
-    await redeemCode(db, phone, 'reg', fields.num)
+    await redeemCode({ db, address }, phone, 'reg', fields.num)
     const password = await hashPassword(fields.password)
 
     const userId = await db.transaction(async (transaction) => {
@@ -55,9 +61,9 @@ export const accountAnswers = [
     return { uid: String(userId) }
   }),
 
-  answer(resetPassword, async ({ fields, db, session }) => {
+  answer(resetPassword, async ({ fields, db, address, session }) => {
     demandLongEnough(fields.newpwd)
-    await redeemCode(db, fields.phone, 'findpwd', fields.num)
+    await redeemCode({ db, address }, fields.phone, 'findpwd', fields.num)
     const password = await hashPassword(fields.newpwd)
     const [user] = await db.update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
     if (!user) throw new Refusal(2, '该手机号还没有注册')
@@ -79,6 +85,14 @@ export const accountAnswers = [
     await session.signOut()
     return ''
   }),
+]
+
+/** Whoever guesses from a single address locks nobody out but themselves. */
+const guessLimits = (phone: string, address: string): Limit[] => [
+  // Whole villages share an address.
+  { name: `password from ${address}`, most: 100, minutes: 15 },
+  { name: `password of ${phone} from ${address}`, most: 10, minutes: 15 },
+  { name: `password of ${phone}`, most: 50, minutes: 15 },
 ]
 
 function demandLongEnough(password: string) {

@@ -4,12 +4,14 @@ import type { Database } from '../../database'
 import { attempts } from './tables'
 
 export interface Limit {
+  /** Says what is tried, and by whom or on whom. */
+  name: string
   most: number
   minutes: number
 }
 
 /** Counts an attempt before it is made, so that many at once don't slip through, and refuses one too many. */
-export async function countAttempt(db: Database, name: string, { most, minutes }: Limit) {
+export async function countAttempt(db: Database, { name, most, minutes }: Limit) {
   const now = Date.now()
   await db.delete(attempts).where(lt(attempts.until, new Date(now)))
   const [made] = await db
@@ -21,7 +23,7 @@ export async function countAttempt(db: Database, name: string, { most, minutes }
 }
 
 /** An attempt that succeeded was no guess. */
-export const forgiveAttempt = (db: Database, name: string) =>
+export const forgiveAttempt = (db: Database, { name }: Limit) =>
   db
     .update(attempts)
     .set({ count: sql`${attempts.count} - 1` })

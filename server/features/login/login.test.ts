@@ -80,16 +80,17 @@ describe('a code from a text message', () => {
     expect(await request()).toBe(1)
   })
 
-  test('is sent to so many numbers from one address', async () => {
+  test('is sent to so many numbers from one network', async () => {
     const { reach } = visitor()
     async function request(number: number, address: string) {
       const query = `key=50101&numtype=reg&phone=${13_600_000_000 + number}`
       const headers = { 'X-Forwarded-For': `203.0.113.99, ${address}` }
       return (await reach(`/jilan/a/common/personal/api?${query}`, { headers })).status
     }
-    for (let number = 0; number < 60; number++) expect(await request(number, '203.0.113.1')).toBe(200)
-    expect(await request(60, '203.0.113.1')).toBe(429)
-    expect(await request(60, '203.0.113.2')).toBe(200)
+    for (let number = 0; number < 60; number++) expect(await request(number, `2001:db8::2:0:0:${number}`)).toBe(200)
+    expect(await request(60, '2001:db8:0:0:3::')).toBe(429)
+    expect(await request(60, '2001:db8:0:1::2')).toBe(200)
+    expect(await request(61, '203.0.113.2')).toBe(200)
   })
 
   test('goes only where it is of use, and nobody but the owner of the phone learns why', async () => {
@@ -122,6 +123,21 @@ describe('a password', () => {
     expect((await signIn(phone, password)).data.code).toBe(1)
   })
 
+  test('can still be used while a stranger guesses elsewhere', async () => {
+    const phone = '13700000012'
+    const password = 'harvest'
+    await register(phone)
+    const { reach } = visitor()
+    async function guess() {
+      const query = `key=50103&phone=${phone}&password=guess`
+      return (await reach(`/jilan/a/common/personal/api?${query}`, { headers: { 'X-Forwarded-For': '203.0.113.3' } }))
+        .status
+    }
+    const answers = await Promise.all(Array.from({ length: 12 }, guess))
+    expect(answers.filter((status) => status === 429)).toHaveLength(2)
+    expect((await signIn(phone, password)).data.code).toBe(1)
+  })
+
   test('that was replaced no longer opens anything, nor do the sessions that it opened', async () => {
     const phone = '13700000007'
     const before = await register(phone)
@@ -136,6 +152,38 @@ describe('a password', () => {
     expect((await signIn(phone, 'harvest')).data.code).not.toBe(1)
     expect((await signIn(phone, 'newharvest')).data.code).toBe(1)
   })
+})
+
+test('nobody slips in with a password while it is being replaced', async () => {
+  const phone = '13700000013'
+  const { uid, ask } = await register(phone)
+  await ask(sendSmsCode, { phone, numtype: 'findpwd' })
+  let isReplaced = false
+  const replaced = ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' })
+  void replaced.then(() => (isReplaced = true))
+
+  const thieves: ReturnType<typeof visitor>[] = []
+  while (!isReplaced) {
+    const thief = visitor()
+    thieves.push(thief)
+    await thief.ask(loginByPassword, { phone, password: 'harvest', ...nobody })
+  }
+  for (const thief of thieves) {
+    rememberUser(uid)
+    expect((await thief.ask(listUserEnterprises)).statusCode).toBe(401)
+  }
+})
+
+test('whoever uses the app stays signed in', async () => {
+  const { reach, uid } = await register('13700000014')
+  const look = () => reach(`/jilan/a/common/personal/api?key=5010301&uid=${uid}`)
+  for (let month = 0; month < 10; month++) {
+    vi.setSystemTime(Date.now() + 30 * 24 * 60 * minute)
+    const answer = await look()
+    expect(answer.status).toBe(200)
+    expect(answer.headers.getSetCookie()).toEqual([expect.stringMatching(/^session=.+Max-Age=15552000/)])
+  }
+  expect((await look()).headers.getSetCookie()).toEqual([])
 })
 
 test('a user id alone opens nothing', async () => {

@@ -10,15 +10,15 @@ import { redeemCode } from './smsCodes'
 export const phoneBindingAnswers = [
   answer(checkPhoneForBinding, async ({ fields, db, address, session }) => {
     whoBinds(session)
-    await countAttempt(db, `phone check from ${address}`, { most: 60, minutes: 60 })
+    await countAttempt(db, { name: `phone check from ${address}`, most: 60, minutes: 60 })
     await demandFree(db, fields.phone)
     return ''
   }),
 
-  answer(bindPhone, async ({ fields, db, session }) => {
+  answer(bindPhone, async ({ fields, db, address, session }) => {
     const account = whoBinds(session)
     if (fields.uid !== String(account)) throw new Refusal(0, '无权访问', 403)
-    await redeemCode(db, fields.phone, 'reg', fields.num)
+    await redeemCode({ db, address }, fields.phone, 'reg', fields.num)
     await demandFree(db, fields.phone)
     const [bound] = await db
       .update(users)

@@ -2,12 +2,14 @@ import { randomInt } from 'node:crypto'
 import { and, eq, gt, lt, sql } from 'drizzle-orm'
 import { sendSmsCode, type CodePurpose } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { answer, Refusal } from '../../answer'
+import { answer, Refusal, type Question } from '../../answer'
 import type { Database } from '../../database'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
-import { countAttempt } from './limits'
+import { countAttempt, forgiveAttempt } from './limits'
 import { smsCodes } from './tables'
+
+type Asker = Pick<Question<object, false>, 'db' | 'address'>
 
 const minutesAlive = 5
 const mostGuesses = 5
@@ -17,8 +19,8 @@ export const smsCodeAnswers = [
     const isForReset = numtype === 'findpwd'
     if (!isForReset && numtype !== 'reg') throw new Refusal(0, '请求有误', 400)
     if (!isMobileNumber(phone)) throw new Refusal(2, '手机号不合法')
-    await countAttempt(db, `sms from ${address}`, { most: 60, minutes: 60 })
-    await countAttempt(db, `sms to ${phone}`, { most: 5, minutes: 60 })
+    await countAttempt(db, { name: `sms from ${address}`, most: 60, minutes: 60 })
+    await countAttempt(db, { name: `sms to ${phone}`, most: 5, minutes: 60 })
 
     // Only whoever holds the phone learns whether it has an account: the reply is always the same.
     const hasAccount = (await db.$count(users, eq(users.phone, phone))) > 0
@@ -43,7 +45,9 @@ async function sendCode(db: Database, phone: string, purpose: CodePurpose) {
 const sendSms = (phone: string, text: string) => console.log(`短信 ${phone}：【稷岚云】${text}`)
 
 /** Refuses any code but the one that this number got for this purpose a few minutes ago, and that one the next time. */
-export async function redeemCode(db: Database, phone: string, purpose: CodePurpose, code: string) {
+export async function redeemCode({ db, address }: Asker, phone: string, purpose: CodePurpose, code: string) {
+  const limit = { name: `code from ${address}`, most: 100, minutes: 15 }
+  await countAttempt(db, limit)
   const isTheirs = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
   const isAlive = gt(smsCodes.sentAt, new Date(Date.now() - minutesAlive * 60_000))
   // A guess counts before it is judged, so that many at once don't slip through.
@@ -60,4 +64,5 @@ export async function redeemCode(db: Database, phone: string, purpose: CodePurpo
         .returning()
     : []
   if (!used.length) throw new Refusal(0, '验证码错误')
+  await forgiveAttempt(db, limit)
 }
