@@ -4,6 +4,7 @@ import { createServers } from './app'
 import { serveApp } from './appFiles'
 import { openEmbedded, openPostgres } from './database'
 import { demoUser, fillWithDemoData, isNew } from './demo'
+import { sampleCodes } from './features/devices/sampleCodes'
 import { settings } from './settings'
 
 const { port, host, databaseUrl, dataFolder } = settings
@@ -12,6 +13,7 @@ const hasDemoData = !databaseUrl
 if (hasDemoData && (await isNew(db))) await fillWithDemoData(db)
 
 const app = await createServers(db)
+if (hasDemoData) app.route('/', sampleCodes(db))
 app.route('/', serveApp(join(import.meta.dirname, '../dist')))
 
 const server = serve({ fetch: app.fetch, port, hostname: host }, (address) => {
