@@ -1,0 +1,13 @@
+import { openOverlay } from '@/runtime/feedback/overlay'
+
+/** The names of a province, of a city in it and of one of the city's parts. */
+export interface Region {
+  province: string
+  city: string
+  area: string
+}
+
+export const regionText = ({ province, city, area }: Region) => [province, city, area].join('-')
+
+/** Lets the user pick a region from the official list; gives nothing when they close it. */
+export const chooseRegion = (): Promise<Region | undefined> => openOverlay(() => import('./RegionPicker.vue'), {})
