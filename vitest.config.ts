@@ -9,6 +9,8 @@ export default mergeConfig(
       environment: './tests/harness/environment.ts',
       globalSetup: './tests/harness/filledDatabase.ts',
       unstubGlobals: true,
+      // Under "test", the controls give every field the same id, and so the same label.
+      env: { NODE_ENV: 'development' },
       // Each file's first test loads the whole app, which takes a busy machine a while.
       testTimeout: 30_000,
       hookTimeout: 30_000,
