@@ -31,3 +31,6 @@ export const $h5_address = `${globalThis.location?.origin ?? ''}/h5/`
 
 export const $app_version = '100'
 export const $app_version_name = '1.0.0'
+
+/** Whom a buyer reaches from the device shop. */
+export const $shopPhone = '400-000-0000'

@@ -1,0 +1,70 @@
+import { eq } from 'drizzle-orm'
+import {
+  addShippingAddress,
+  listShippingAddresses,
+  listShopGoods,
+  listShopPackages,
+} from '../../../src/features/shop/operations'
+import { answer, Refusal } from '../../answer'
+import { shippingAddresses, shopGoods, shopPackages } from './tables'
+
+export const answers = [
+  answer(listShopGoods, async ({ db }) => {
+    const goods = await db.select().from(shopGoods).orderBy(shopGoods.id)
+    return {
+      list: goods.map(({ line, picture, name, price, freight, sold, stock, description }) => ({
+        type: line,
+        img: picture,
+        name,
+        price,
+        freight: freight ? `${freight}元` : '包邮',
+        sales_volume: sold,
+        stock,
+        details: description,
+      })),
+    }
+  }),
+
+  answer(listShopPackages, async ({ db }) => {
+    const packages = await db.select().from(shopPackages).orderBy(shopPackages.id)
+    return {
+      list: packages.map(({ line, icon, picture, name, summary, price, description }) => ({
+        type: line,
+        img: icon,
+        detailsImg: picture,
+        setmealName: name,
+        name,
+        setmealDescription: summary,
+        price,
+        details: description,
+      })),
+    }
+  }),
+
+  answer(listShippingAddresses, async ({ user, db }) => {
+    const own = await db
+      .select()
+      .from(shippingAddresses)
+      .where(eq(shippingAddresses.userId, user))
+      .orderBy(shippingAddresses.id)
+    return {
+      list: own.map(({ id, consignee, phone, region, street }) => ({
+        id,
+        harvest_pe: consignee,
+        telephone: phone,
+        region,
+        harvest_add: street,
+      })),
+    }
+  }),
+
+  answer(addShippingAddress, async ({ fields, user, db }) => {
+    const { harvestPe, telephone, region, harvestAdd, postCode } = fields
+    const parts = [harvestPe, telephone, region, harvestAdd, postCode]
+    if (parts.some((part) => !part.trim() || part.length > 200)) throw new Refusal(0, '地址不完整或过长')
+    await db
+      .insert(shippingAddresses)
+      .values({ userId: user, consignee: harvestPe, phone: telephone, region, street: harvestAdd, postCode })
+    return ''
+  }),
+]

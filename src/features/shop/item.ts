@@ -1,0 +1,37 @@
+import type { ShopGoods, ShopPackage } from './operations'
+
+/** The two kinds of things in the shop, as they stand in the pages' queries. */
+export type Mode = 'product' | 'pro'
+
+/** The shop leaves here what was tapped, for the page that shows it. */
+export const connectProductInfo = 'connect_product_info'
+
+/** What the page of one thing shows, whichever kind it is. */
+export interface Item {
+  name: string
+  picture: string
+  price: number | string
+  details: string
+  /** Only goods are sent and run out. */
+  facts: string[]
+}
+
+export function readItem(mode: string | undefined, record: ShopGoods | ShopPackage | ''): Item | undefined {
+  if (!record) return undefined
+  const { price, details } = record
+  if (mode === 'product') {
+    const { name, img, freight, sales_volume, stock } = record as ShopGoods
+    return {
+      name,
+      picture: img,
+      price,
+      details,
+      facts: [`运费：${freight}`, `销量：${sales_volume}`, `库存：${stock}`],
+    }
+  }
+  if (mode === 'pro') {
+    const { setmealName, detailsImg } = record as ShopPackage
+    return { name: setmealName, picture: detailsImg, price, details, facts: [] }
+  }
+  return undefined
+}

@@ -1,0 +1,57 @@
+import { expect, test } from 'vitest'
+import { openPhone } from '../../../tests/harness/phone'
+import { addShippingAddress, listShopGoods, type ShippingAddress } from './operations'
+
+const goodsPage = '/pages/index/connectDetail'
+
+test('a tab shows its line of devices, and a tap opens the thing that was tapped', async () => {
+  const phone = await openPhone({ at: '/pages/index/connect' })
+  await phone.see('青瞭 太阳能识病摄像头 Q2', '病害识别包年')
+  await phone.tap('青庐')
+  await phone.dontSee('青瞭 太阳能识病摄像头 Q2')
+  await phone.tap(/青庐 一体化大棚控制器/)
+  await phone.isAt(`${goodsPage}?mode=product&index=2`)
+  await phone.see('青庐 一体化大棚控制器 G9', '￥2680', '运费：包邮', '9 路继电器')
+})
+
+test('a shared link opens its thing once', async () => {
+  const phone = await openPhone({ at: '/pages/index/connect?mode=pro&index=1' })
+  await phone.isAt(`${goodsPage}?mode=pro&index=1`)
+  await phone.see('30 天云录像', '￥120')
+  await phone.tap('返回')
+  await expect.poll(() => phone.sent(listShopGoods)).toHaveLength(2)
+  await phone.dontSee('请稍候')
+  await phone.isAt('/pages/index/connect')
+})
+
+test('an order goes to an address that the user adds, and the next one as well', async () => {
+  const elsewhere: Partial<ShippingAddress> = { id: 99, harvest_pe: '别人', telephone: '13900139000' }
+  const phone = await openPhone({
+    at: '/pages/index/connect',
+    signedIn: true,
+    storage: { addressHistory: [elsewhere] },
+  })
+  await phone.tap(/大棚控制器/)
+  await phone.tap('立即购买')
+  await phone.tap('没有地址，请选择地址')
+  await phone.see('王建国 13800138000')
+  await phone.dontSee('别人')
+
+  await phone.tap('添加地址')
+  await phone.type('收货人', '李四')
+  await phone.type('手机号码', '13700137000')
+  await phone.type('详细地址', '幸福路 1 号')
+  await phone.type('邮政编码', '262700')
+  await phone.tap('保存地址')
+  await phone.see('请完整填写表单')
+  expect(phone.sent(addShippingAddress)).toHaveLength(0)
+  await phone.tap('地区信息')
+  await phone.tap('确定')
+  await phone.tap('保存地址')
+  await phone.tap(/李四.+北京市-北京市-西城区/)
+
+  await phone.tap('返回')
+  await phone.tap(/墒情仪/)
+  await phone.tap('立即购买')
+  await phone.see('李四 13700137000')
+})
