@@ -1,4 +1,4 @@
-import { shallowRef } from 'vue'
+import { computed, shallowRef } from 'vue'
 
 /** The one notice on the screen: a toast, or the loading indicator, which any toast replaces. */
 export interface Notice {
@@ -8,18 +8,15 @@ export interface Notice {
   mask: boolean
 }
 
-export const notice = shallowRef<Notice>()
+const said = shallowRef<Notice>()
+const loading = shallowRef<Notice>()
+
+export const notice = computed(() => {
+  const shown = said.value ?? loading.value
+  return shown && { ...shown, mask: shown.mask || Boolean(loading.value?.mask) }
+})
+
 let end: ReturnType<typeof setTimeout> | undefined
-
-function show(next: Notice): Notice {
-  clearTimeout(end)
-  notice.value = next
-  return next
-}
-
-function close(shown: Notice) {
-  if (notice.value === shown) notice.value = undefined
-}
 
 export function toast(
   text: string,
@@ -29,8 +26,10 @@ export function toast(
     duration = 1500,
   }: { kind?: 'text' | 'success' | 'fail'; mask?: boolean; duration?: number } = {},
 ) {
-  const shown = show({ text, kind, mask })
-  end = setTimeout(() => close(shown), duration)
+  clearTimeout(end)
+  loading.value = undefined
+  said.value = { text, kind, mask }
+  end = setTimeout(() => (said.value = undefined), duration)
 }
 
 /** Shows the loading indicator for as long as the work takes, however the work ends. */
@@ -39,10 +38,13 @@ export async function whileLoading<Result>(
   work: () => Promise<Result>,
   { mask = false }: { mask?: boolean } = {},
 ): Promise<Result> {
-  const shown = show({ text, kind: 'loading', mask })
+  const shown: Notice = { text, kind: 'loading', mask }
+  loading.value = shown
+  // A success stays readable while the next page loads already; whoever tries again has seen the failure.
+  if (said.value?.kind !== 'success') said.value = undefined
   try {
     return await work()
   } finally {
-    close(shown)
+    if (loading.value === shown) loading.value = undefined
   }
 }
