@@ -20,10 +20,13 @@ export interface OpenDatabase {
   close: () => Promise<void>
 }
 
+/** The lock of a process that was killed holds for another ten seconds. */
+const untilTheDeadLetGo = { retries: 12, factor: 1, minTimeout: 1000 }
+
 /** Opens the embedded database in a folder, alone: a second process in the same folder would lose rows. */
 export async function openEmbedded(folder: string): Promise<OpenDatabase> {
   await mkdir(folder, { recursive: true })
-  const unlock = await lock(folder).catch(() => {
+  const unlock = await lock(folder, { retries: untilTheDeadLetGo }).catch(() => {
     throw new Error(`另一个进程正在使用数据文件夹 ${folder}`)
   })
   const { db, close } = await openPGlite(await PGlite.create(join(folder, 'database')))
@@ -42,7 +45,21 @@ export async function openPGlite(client: PGlite): Promise<OpenDatabase> {
 
 export async function openPostgres(connectionString: string): Promise<OpenDatabase> {
   const pool = new Pool({ connectionString })
-  const db = drizzleNodePostgres(pool, { casing })
-  await migrateNodePostgres(db, { migrationsFolder })
-  return { db, close: () => pool.end() }
+  // When PostgreSQL restarts, later requests get new connections. An error that nobody hears would end this process.
+  pool.on('connect', (client) => client.on('error', ({ message }) => console.error(`数据库连接中断：${message}`)))
+  pool.on('error', () => undefined)
+  await migrateAlone(pool)
+  return { db: drizzleNodePostgres(pool, { casing }), close: () => pool.end() }
+}
+
+/** Of several processes that start at once, one changes the tables while the others wait. */
+async function migrateAlone(pool: Pool) {
+  const client = await pool.connect()
+  try {
+    await client.query("SELECT pg_advisory_lock(hashtext('migration'))")
+    await migrateNodePostgres(drizzleNodePostgres(client, { casing }), { migrationsFolder })
+  } finally {
+    // The lock ends with its connection.
+    client.release(true)
+  }
 }
