@@ -45,13 +45,16 @@ export const sign =
 export const tile =
   (name: string, tint: Tint, corner = 26): Drawing =>
   () =>
-    svg(
-      96,
-      96,
-      ground(tints[tint]),
-      `<rect width="96" height="96" rx="${corner}" fill="url(#ground)"/>`,
-      signAt(name, '#fff', { x: 22, y: 22, size: 52 }),
-    )
+    svg(96, 96, tileGround(tint, corner), signAt(name, '#fff', { x: 22, y: 22, size: 52 }))
+
+/** A thing on a tinted tile. */
+export const thingTile =
+  (name: string, tint: Tint): Drawing =>
+  () =>
+    svg(96, 96, tileGround(tint), thingAt(name, { x: 16, y: 16, size: 64 }))
+
+const tileGround = (tint: Tint, corner = 26) =>
+  `${ground(tints[tint])}<rect width="96" height="96" rx="${corner}" fill="url(#ground)"/>`
 
 /** The name of one of the product's lines beside its sign, in white. */
 export const wordmark =

@@ -1,4 +1,4 @@
-import { nothingHere, panel, sign, thing, tile, type Pictures } from './drawings'
+import { nothingHere, panel, sign, thing, thingTile, tile, type Pictures } from './drawings'
 import { poster } from './landscapes'
 import { logo } from './logo'
 
@@ -27,8 +27,8 @@ export const sharedPictures: Pictures = {
   // Where to share, and with whom to sign in
   'static/icon/weixin-min.png': tile('message-circle-more', 'green'),
   'static/icon/pengyouquan-min.png': tile('aperture', 'teal'),
-  'static/icon/qq-min.png': tile('bell', 'blue'),
-  'static/icon/weibo-min.png': tile('rss', 'red'),
+  'static/icon/qq-min.png': thingTile('penguin', 'blue'),
+  'static/icon/weibo-min.png': thingTile('eye', 'orange'),
 
   // Lists without an entry
   'nodataImg/Nodata-min.png': nothingHere('seedling'),
