@@ -1,7 +1,5 @@
+import { $imgAddress } from '@/shell/settings'
 import type { ShopGoods, ShopPackage } from './operations'
-
-/** The two kinds of things in the shop, as they stand in the pages' queries. */
-export type Mode = 'product' | 'pro'
 
 /** The shop leaves here what was tapped, for the page that shows it. */
 export const connectProductInfo = 'connect_product_info'
@@ -9,6 +7,7 @@ export const connectProductInfo = 'connect_product_info'
 /** What the page of one thing shows, whichever kind it is. */
 export interface Item {
   name: string
+  /** Its address. */
   picture: string
   price: number | string
   details: string
@@ -16,6 +15,7 @@ export interface Item {
   facts: string[]
 }
 
+/** The page's query says of which kind the record is: "product" for goods, "pro" for a service. */
 export function readItem(mode: string | undefined, record: ShopGoods | ShopPackage | ''): Item | undefined {
   if (!record) return undefined
   const { price, details } = record
@@ -23,7 +23,7 @@ export function readItem(mode: string | undefined, record: ShopGoods | ShopPacka
     const { name, img, freight, sales_volume, stock } = record as ShopGoods
     return {
       name,
-      picture: img,
+      picture: $imgAddress + img,
       price,
       details,
       facts: [`运费：${freight}`, `销量：${sales_volume}`, `库存：${stock}`],
@@ -31,7 +31,7 @@ export function readItem(mode: string | undefined, record: ShopGoods | ShopPacka
   }
   if (mode === 'pro') {
     const { setmealName, detailsImg } = record as ShopPackage
-    return { name: setmealName, picture: detailsImg, price, details, facts: [] }
+    return { name: setmealName, picture: $imgAddress + detailsImg, price, details, facts: [] }
   }
   return undefined
 }

@@ -24,6 +24,12 @@ test('a shared link opens its thing once', async () => {
   await phone.isAt('/pages/index/connect')
 })
 
+test('after a reload the shop finds the thing again', async () => {
+  const phone = await openPhone({ at: `${goodsPage}?mode=product&index=0` })
+  await phone.tap('去商城看看')
+  await phone.see('青瞭 太阳能识病摄像头 Q2', '立即购买')
+})
+
 test('an order goes to an address that the user adds, and the next one as well', async () => {
   const elsewhere: Partial<ShippingAddress> = { id: 99, harvest_pe: '别人', telephone: '13900139000' }
   const phone = await openPhone({
