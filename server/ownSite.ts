@@ -3,17 +3,25 @@ import { bases } from '../src/shell/settings'
 
 /** Another site may link to the app, but may not ask its servers anything in a user's name. */
 export const fromOurOwnSite = createMiddleware(async (request, next) => {
-  const site = request.req.header('sec-fetch-site')
-  const isLink = request.req.header('sec-fetch-mode') === 'navigate' && !isQuestion(request.req.path)
-  const origin = request.req.header('origin')
+  const { req } = request
+  const site = req.header('sec-fetch-site')
+  const origin = req.header('origin')
   const isForeign = site
     ? site === 'cross-site' || site === 'same-site'
-    : Boolean(origin) && hostOf(origin!) !== request.req.header('host')
-  if (isForeign && !isLink) return request.json({ code: 0, msg: '无权访问', result: '' }, 403)
-  return next()
+    : Boolean(origin) && hostOf(origin!) !== req.header('host')
+  const isLink = req.header('sec-fetch-mode') === 'navigate'
+  const isRefused = isOperation(req.path)
+    ? isForeign || !isAskedByScript(req.header('sec-fetch-dest'))
+    : isForeign && !isLink
+  return isRefused ? request.json({ code: 0, msg: '无权访问', result: '' }, 403) : next()
 })
 
-/** Nobody follows a link to an operation, and one that signs somebody in could put them into a stranger's account. */
-const isQuestion = (path: string) => Object.values(bases).some((base) => path.startsWith(`${base}/`))
+const isOperation = (path: string) => Object.values(bases).some((base) => path.startsWith(`${base}/`))
+
+/**
+ * Many operations are plain GETs. A link to one, or a picture in somebody's text that has its address, would otherwise
+ * move machines, spend beans or sign its reader in as somebody else.
+ */
+const isAskedByScript = (destination = 'empty') => destination === 'empty'
 
 const hostOf = (origin: string) => (URL.canParse(origin) ? new URL(origin).host : '')

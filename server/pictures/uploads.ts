@@ -19,11 +19,11 @@ export async function keepPicture(db: Database, file: unknown): Promise<string> 
   return name
 }
 
-/** Any text may come as a name, and the database can't even be asked for each. */
-const isName = (text: string) => /^\/[\da-f]{32}\.jpg$/.test(text)
+/** Whether a text can be the name of a picture that was kept here. */
+export const isUploadName = (text: string) => /^\/[\da-f]{32}\.jpg$/.test(text)
 
 export async function findUpload(db: Database, name: string, size: 'full' | 'thumbnail') {
-  if (!isName(name)) return undefined
+  if (!isUploadName(name)) return undefined
   const [found] = await db.select({ picture: uploads[size] }).from(uploads).where(eq(uploads.name, name))
   return found?.picture
 }

@@ -1,9 +1,10 @@
 import { and, eq } from 'drizzle-orm'
 import { attachFarmTaskPhotos, signOffFarmTask } from '../../../src/features/fieldwork/operations'
 import { dateText } from '../../../src/shell/dates'
-import { isUpload, pictureNames } from '../../../src/shell/pictures'
+import { pictureNames } from '../../../src/shell/pictures'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
+import { isUploadName } from '../../pictures/uploads'
 import { farmTasks } from './tables'
 
 export const answers = [
@@ -19,7 +20,7 @@ export const answers = [
     const task = await findTask(db, user, fields.taskId)
     if (!task.signedOffAt) throw new Refusal(0, '请先签做任务')
     const names = pictureNames(fields.imgSrc)
-    if (!names.length || !names.every(isUpload)) throw new Refusal(0, '没有收到照片，请重新上传')
+    if (!names.length || !names.every(isUploadName)) throw new Refusal(0, '没有收到照片，请重新上传')
     await db.update(farmTasks).set({ photos: fields.imgSrc }).where(eq(farmTasks.id, task.id))
     return ''
   }),

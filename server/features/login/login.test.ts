@@ -191,16 +191,15 @@ test('a user id alone opens nothing', async () => {
   expect((await visitor().ask(listUserEnterprises)).statusCode).toBe(401)
 })
 
-test('another site can ask nothing in the name of whoever visits it, nor sign them in', async () => {
+test('neither another site nor a link or picture in the app can ask anything in the name of its reader', async () => {
   const { reach, uid } = await register('13700000008')
   const address = `/jilan/a/common/personal/api?key=5010301&uid=${uid}`
-  expect((await reach(address)).status).toBe(200)
-  expect((await reach(address, { headers: { 'Sec-Fetch-Site': 'cross-site' } })).status).toBe(403)
-  expect((await reach(address, { headers: { Origin: 'https://evil.example' } })).status).toBe(403)
-
-  const theirs = `/jilan/a/common/personal/api?key=50103&phone=${demoUser.phone}&password=${demoUser.password}`
-  const link = { 'Sec-Fetch-Site': 'cross-site', 'Sec-Fetch-Mode': 'navigate' }
-  expect((await reach(theirs, { headers: link })).status).toBe(403)
+  const ask = async (headers: Record<string, string>) => (await reach(address, { headers })).status
+  expect(await ask({ 'Sec-Fetch-Site': 'same-origin', 'Sec-Fetch-Dest': 'empty' })).toBe(200)
+  expect(await ask({ 'Sec-Fetch-Site': 'cross-site' })).toBe(403)
+  expect(await ask({ Origin: 'https://evil.example' })).toBe(403)
+  expect(await ask({ 'Sec-Fetch-Site': 'cross-site', 'Sec-Fetch-Mode': 'navigate' })).toBe(403)
+  expect(await ask({ 'Sec-Fetch-Site': 'same-origin', 'Sec-Fetch-Dest': 'image' })).toBe(403)
 })
 
 describe('whoever comes through a login provider', () => {
