@@ -1,6 +1,6 @@
 import { and, eq, gt } from 'drizzle-orm'
 import type { Context } from 'hono'
-import { deleteCookie, getCookie } from 'hono/cookie'
+import { getCookie } from 'hono/cookie'
 import type { Database } from './database'
 import { sessions } from './tables'
 import { digestOf, giveCookie, makeToken } from './tokens'
@@ -23,9 +23,9 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
   const token = getCookie(request, cookie)
   let digest = token && digestOf(token)
 
+  /** The cookie opens nothing any more, and taking it back could, on a slow network, take the next one instead. */
   async function signOut() {
     if (digest) await db.delete(sessions).where(eq(sessions.digest, digest))
-    deleteCookie(request, cookie, { path: '/' })
     Object.assign(session, { user: null, newcomer: null })
   }
 

@@ -1,9 +1,16 @@
 import { endSession } from '@/features/login/operations'
 import { ask } from '@/shell/ask'
-import { forgetUser } from '@/shell/user'
+import { $getUid, forgetUser } from '@/shell/user'
 
 /** The phone forgets its user at once; the server hears of it as soon as the network allows. */
 export function signOut() {
   forgetUser()
-  void ask(endSession)
+  void endLastSession()
+}
+
+/** Whoever signs in meanwhile ends it as well. */
+async function endLastSession() {
+  while (!$getUid() && !(await ask(endSession).catch(() => undefined))) {
+    await new Promise((resolve) => setTimeout(resolve, 10_000))
+  }
 }
