@@ -3,6 +3,8 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig, runnerImport, type Plugin } from 'vite'
+import { firstScreen } from './scripts/firstScreen.ts'
+import { iconFont } from './scripts/iconFont.ts'
 import { rpx } from './scripts/rpx.ts'
 
 /** The registry throws on a route registered twice; reading it here makes that a failed build. */
@@ -27,6 +29,8 @@ export default defineConfig({
       dts: !process.env.VITEST && 'src/vant-components.d.ts',
     }),
     readPageRegistry,
+    iconFont,
+    firstScreen('src/features/devices/DevicesPage.vue'),
   ],
   css: { postcss: { plugins: [rpx] } },
 })

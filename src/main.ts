@@ -10,7 +10,8 @@ import './pages'
 setAppWindow({ title: '稷岚', barColor: '#20D3B3', background: '#F8F8F8' })
 registerTabs(tabs)
 
-await startApp(
+/** Ends with the first page on the screen. An await up here would hold up the pages, which share this file's chunk. */
+export const started = startApp(
   document.getElementById('app')!,
   {
     launch: () => {
@@ -22,6 +23,4 @@ await startApp(
     error: (error) => console.error('**************** 已捕获错误信息 ****************', error),
   },
   { PageHead },
-)
-
-document.getElementById('launch')?.remove()
+).then(() => document.getElementById('launch')?.remove())

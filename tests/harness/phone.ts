@@ -126,7 +126,9 @@ export class Phone {
       const { registerPages } = await import('@/runtime/pages/registry')
       registerPages({ test: { page: this.testPage } })
     }
-    await import('@/main')
+    await (
+      await import('@/main')
+    ).started
   }
 
   /** Taps the button, link or field of this name; where several have it, the one at this place. */

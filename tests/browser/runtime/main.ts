@@ -28,4 +28,4 @@ export interface TestWindow {
 }
 
 Object.assign(window, { stack, happened: [] })
-await startApp(document.getElementById('app')!, {})
+void startApp(document.getElementById('app')!, {})
