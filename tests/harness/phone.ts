@@ -126,9 +126,8 @@ export class Phone {
       const { registerPages } = await import('@/runtime/pages/registry')
       registerPages({ test: { page: this.testPage } })
     }
-    await (
-      await import('@/main')
-    ).started
+    const { started } = await import('@/main')
+    await started
   }
 
   /** Taps the button, link or field of this name; where several have it, the one at this place. */
