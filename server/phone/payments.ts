@@ -7,7 +7,7 @@ import { readSecret } from '../secrets'
 import { payments } from './tables'
 
 /** What the phone's payment service is asked to collect, and what it shows the user. */
-export interface Order {
+interface Order {
   out_trade_no: string
   subject: string
   /** In yuan. */

@@ -30,8 +30,6 @@ export interface Operation<Fields, Reply, Personal extends boolean = boolean> ex
   readonly types?: { fields: Fields; reply: Reply }
 }
 
-export type NoFields = Record<never, never>
-
 /** An operation on what belongs to the signed-in user; nobody else is answered, whether or not a field names them. */
 export const personalOperation = <Fields, Result>(
   address: OperationAddress & { user?: string },

@@ -4,7 +4,7 @@ import { ask } from '@/shell/ask'
 import { $getUid } from '@/shell/user'
 
 /** Where the phone keeps a user's searches under a tag, the newest first. */
-export const historyKey = (tag: string) => `${tag}_${$getUid()}`
+const historyKey = (tag: string) => `${tag}_${$getUid()}`
 
 /** Puts a searched text in front. The server hears only of texts that the phone didn't know yet. */
 export function rememberSearch(tag: string, content: string) {

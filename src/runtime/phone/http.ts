@@ -1,5 +1,5 @@
 /** Requests, uploads and downloads all give up after this time. */
-export const networkTimeout = 60_000
+const networkTimeout = 60_000
 
 export type Fields = Record<string, unknown>
 
