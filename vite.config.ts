@@ -3,8 +3,9 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig, runnerImport, type Plugin } from 'vite'
-import { firstScreen } from './scripts/firstScreen.ts'
 import { iconFont } from './scripts/iconFont.ts'
+import { launchScreenFirst } from './scripts/launchScreenFirst.ts'
+import { lazyPictures } from './scripts/lazyPictures.ts'
 import { rpx } from './scripts/rpx.ts'
 
 /** The registry throws on a route registered twice; reading it here makes that a failed build. */
@@ -22,7 +23,7 @@ export default defineConfig({
   base: '/h5/',
   resolve: { alias },
   plugins: [
-    vue(),
+    vue({ template: { compilerOptions: { nodeTransforms: [lazyPictures] } } }),
     Components({
       dirs: [],
       resolvers: [VantResolver({ importStyle: process.env.NODE_ENV !== 'test' })],
@@ -30,7 +31,9 @@ export default defineConfig({
     }),
     readPageRegistry,
     iconFont,
-    firstScreen('src/features/devices/DevicesPage.vue'),
+    launchScreenFirst,
   ],
   css: { postcss: { plugins: [rpx] } },
+  // The entry page is opened like any other, but comes along with the app.
+  build: { rolldownOptions: { checks: { ineffectiveDynamicImport: false } } },
 })

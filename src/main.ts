@@ -6,6 +6,8 @@ import { tabs } from './shell/tabs'
 import { checkForUpdate } from './shell/updateCheck'
 import './shell/theme.css'
 import './pages'
+// The entry page comes in the same file as the app, not in a second round over a thin network.
+import './features/devices/DevicesPage.vue'
 
 setAppWindow({ title: '稷岚', barColor: '#20D3B3', background: '#F8F8F8' })
 registerTabs(tabs)

@@ -20,10 +20,13 @@ export function watch(page: Page) {
 }
 
 /** Runs in the browser. */
-function lookAtScreen(): string[] {
+async function lookAtScreen(): Promise<string[]> {
   const content = document.querySelector<HTMLElement>('.page:not(.hidden) main')!
   const pictures = [...content.querySelectorAll('img')]
-  const broken = pictures.filter(({ complete, naturalWidth, currentSrc }) => currentSrc && complete && !naturalWidth)
+  // Those further down still wait to come into view.
+  for (const picture of pictures) picture.loading = 'eager'
+  await Promise.allSettled(pictures.map((picture) => picture.decode()))
+  const broken = pictures.filter(({ currentSrc, naturalWidth }) => currentSrc && !naturalWidth)
   const isEmpty = !content.innerText.trim() && !content.querySelector('img, canvas, video, svg, input, textarea')
   return [...broken.map(({ src }) => `a broken picture: ${src}`), ...(isEmpty ? ['an empty screen'] : [])]
 }
