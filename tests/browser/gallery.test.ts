@@ -34,6 +34,18 @@ test('a list goes on until it fills the screen', async () => {
   expect(await page.getByText('21 号地块').count()).toBe(0)
 })
 
+test('a step back closes what lies over a page, and only the next one leaves the page', async () => {
+  await show('BottomSheet')
+  await page.getByRole('button', { name: '打开' }).tap()
+  const sheet = page.getByRole('heading', { name: '选择设备' })
+  await sheet.waitFor()
+  await page.goBack()
+  await sheet.waitFor({ state: 'hidden' })
+  expect(page.url()).toContain('piece=BottomSheet')
+  await page.goBack()
+  await page.waitForURL(/cloudDevice/)
+})
+
 test('text from a server keeps its form and loses what could act', async () => {
   await show('HtmlText')
   const [article, attack] = await page.locator('.html').evaluateAll((texts) => texts.map((text) => text.innerHTML))

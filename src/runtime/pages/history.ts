@@ -15,12 +15,17 @@ let trail: Address[][] = [[]]
 /** Set while the app itself moves through the browser's entries. */
 let arrived: (() => void) | undefined
 
-/** The pages to open first; `move` learns of the pages to which the user steps later. */
-export function startHistory(move: (pages: Address[]) => void): Address[] {
+/**
+ * The pages to open first; `move` learns of the pages to which the user steps later. A step back only closes what lies
+ * over the current page, as long as `closeLayer` finds something there.
+ */
+export function startHistory(move: (pages: Address[]) => void, closeLayer: () => boolean): Address[] {
   window.addEventListener('popstate', () => {
     if (arrived) return arrived()
     const pages = remembered() ?? [addressedPage()]
-    trail = trailTo(pages)
+    const next = trailTo(pages)
+    if (next.length < trail.length && closeLayer()) return void travel(trail.length - next.length)
+    trail = next
     move(pages)
   })
   const pages = remembered()

@@ -1,5 +1,6 @@
 import { markRaw, nextTick, shallowReactive, shallowRef, type Component } from 'vue'
 import { toast } from '../feedback/toast'
+import { closeTopLayer } from './backGesture'
 import { tell, type PageListeners } from './events'
 import { followPages, startHistory, type Address } from './history'
 import { readLink, writeLink, type Query, type QueryValues, type Target } from './link'
@@ -66,7 +67,10 @@ export const goBack = (pages = 1): Promise<boolean> =>
 
 /** Brings the pages back that the browser remembers, or opens the one that its address names. */
 export const startPages = () => {
-  const first = startHistory((pages) => void inTurn(() => restore(pages)))
+  const first = startHistory(
+    (pages) => void inTurn(() => restore(pages)),
+    () => closeTopLayer(currentPage()),
+  )
   return inTurn(() => restore(first))
 }
 

@@ -1,0 +1,26 @@
+import { inject, onScopeDispose, watch } from 'vue'
+import { thisPage } from './events'
+import type { OpenPage } from './stack'
+
+interface Layer {
+  /** Missing for what stands over all pages. */
+  page: OpenPage | undefined
+  close: () => unknown
+}
+
+/** What lies open over the pages, the latest last. */
+const layers = new Set<Layer>()
+
+/** For use in a component's setup: the phone's back gesture closes what it shows, and not the page below. */
+export function closeOnBack(isShown: () => boolean, close: () => unknown) {
+  const layer = { page: inject(thisPage, undefined), close }
+  watch(isShown, (shown) => void (shown ? layers.add(layer) : layers.delete(layer)), { immediate: true })
+  onScopeDispose(() => layers.delete(layer))
+}
+
+/** False when nothing lies over this page. */
+export function closeTopLayer(current: OpenPage | undefined): boolean {
+  const top = [...layers].findLast(({ page }) => !page || page === current)
+  top?.close()
+  return Boolean(top)
+}
