@@ -33,6 +33,8 @@ export default defineConfig({
     iconFont,
     launchScreenFirst,
   ],
+  // An app that is open goes on with the files of the build it began with.
+  build: { emptyOutDir: false },
   css: { postcss: { plugins: [rpx] } },
   // The entry page is opened like any other, but comes along with the app.
   build: { rolldownOptions: { checks: { ineffectiveDynamicImport: false } } },

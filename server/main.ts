@@ -8,11 +8,10 @@ import { sampleCodes } from './features/devices/sampleCodes'
 import { withoutValues } from './log'
 import { settings } from './settings'
 
-const { port, host, databaseUrl, dataFolder } = settings
+const { port, host, databaseUrl, dataFolder, hasDemoData } = settings
 
 const opening = databaseUrl ? openPostgres(databaseUrl) : openEmbedded(dataFolder)
 const { db, close } = await opening.catch(giveUp('数据库打不开，请检查 DATABASE_URL 或 DATA_FOLDER'))
-const hasDemoData = !databaseUrl
 if (hasDemoData && (await isNew(db))) await fillWithDemoData(db)
 
 const app = await createServers(db)

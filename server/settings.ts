@@ -12,6 +12,8 @@ export const settings = {
   dataFolder: resolve(env.DATA_FOLDER ?? 'data'),
   /** A PostgreSQL server in place of the embedded database. */
   databaseUrl: env.DATABASE_URL,
+  /** Demo data fills the embedded database when it is new; a PostgreSQL server's only when asked. */
+  hasDemoData: !env.DATABASE_URL || env.DEMO_DATA === '1',
   /** Keys that the servers sign with; each that is missing is made and kept in the database. */
   secrets: { payment: env.PAYMENT_KEY },
   /** A newer package of the app as JSON: {"version": 101, "url": "…", "note": "…", "force": 0}. */
