@@ -4,7 +4,6 @@ import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig, runnerImport, type Plugin } from 'vite'
 import { iconFont } from './scripts/iconFont.ts'
-import { launchScreenFirst } from './scripts/launchScreenFirst.ts'
 import { lazyPictures } from './scripts/lazyPictures.ts'
 import { rpx } from './scripts/rpx.ts'
 
@@ -31,11 +30,12 @@ export default defineConfig({
     }),
     readPageRegistry,
     iconFont,
-    launchScreenFirst,
   ],
-  // An app that is open goes on with the files of the build it began with.
-  build: { emptyOutDir: false },
   css: { postcss: { plugins: [rpx] } },
-  // The entry page is opened like any other, but comes along with the app.
-  build: { rolldownOptions: { checks: { ineffectiveDynamicImport: false } } },
+  build: {
+    // An app that is open goes on with the files of the build it began with.
+    emptyOutDir: false,
+    // The entry page is opened like any other, but comes along with the app.
+    rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
+  },
 })
