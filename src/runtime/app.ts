@@ -1,6 +1,7 @@
 import { createApp, type Component } from 'vue'
 import { toast } from './feedback/toast'
 import { pressWithKeys } from './keyboard'
+import { askAgainForPictures } from './missingPictures'
 import { tell } from './pages/events'
 import { currentPage, startPages } from './pages/stack'
 import { PhoneFailure } from './phone/failure'
@@ -37,6 +38,7 @@ export async function startApp(screen: Element, hooks: AppHooks, components: Rec
   })
 
   pressWithKeys()
+  askAgainForPictures()
 
   app.mount(screen)
   hooks.launch?.()

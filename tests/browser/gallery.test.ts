@@ -46,6 +46,16 @@ test('a step back closes what lies over a page, and only the next one leaves the
   await page.waitForURL(/cloudDevice/)
 })
 
+test('a picture that the network kept back arrives once the network is there again', async () => {
+  await page.route('**/cloud/**', (route) => route.abort())
+  await show('PictureRow')
+  const picture = page.getByLabel('查看第1张图片').first().locator('img')
+  await picture.waitFor({ state: 'hidden' })
+  await page.unroute('**/cloud/**')
+  await page.evaluate(() => window.dispatchEvent(new Event('online')))
+  await picture.waitFor({ state: 'visible' })
+})
+
 test('text from a server keeps its form and loses what could act', async () => {
   await show('HtmlText')
   const [article, attack] = await page.locator('.html').evaluateAll((texts) => texts.map((text) => text.innerHTML))
