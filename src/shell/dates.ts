@@ -16,19 +16,24 @@ export const dateTimeText = (time?: ConfigType) => shanghai(time).format('YYYY-M
 /** Today, as it stands in storage keys. */
 export const $getNowFormatDate = () => dateText()
 
-const minute = 60_000
+const day = 24 * 60 * 60
 const spans = [
-  { name: '年', length: 365 * 24 * 60 * minute },
-  { name: '个月', length: 30 * 24 * 60 * minute },
-  { name: '天', length: 24 * 60 * minute },
-  { name: '小时', length: 60 * minute },
-  { name: '分钟', length: minute },
+  { name: '年前', seconds: 365 * day },
+  { name: '月前', seconds: 30 * day },
+  { name: '天前', seconds: day },
+  { name: '小时前', seconds: 60 * 60 },
+  { name: '分钟前', seconds: 60 },
+  { name: '秒前', seconds: 1 },
 ]
 
-/** How long ago a date-time text was; a text that this function wrote already comes back unchanged. */
-export function getDateDiff(text: string): string {
-  if (text.includes('前') || text === '刚刚') return text
-  const passed = Date.now() - readDateTime(text).valueOf()
-  const span = spans.find(({ length }) => passed >= length)
-  return span ? `${Math.floor(passed / span.length)}${span.name}前` : '刚刚'
+/** How long ago a date-time text was; nothing for one that can't be read or lies ten years back. */
+export function ageText(text: string, now = Date.now()): string {
+  const age = Math.floor((now - readDateTime(text).valueOf()) / 1000)
+  if (age <= 0) return '刚刚'
+  const span = spans.find(({ seconds }) => age >= seconds)
+  return span && age < 10 * 365 * day ? Math.floor(age / span.seconds) + span.name : ''
 }
+
+/** The same for lists that write it into their records: what was put into words already stays, and there are always some. */
+export const getDateDiff = (text: string) =>
+  text.includes('前') || text === '刚刚' ? text : ageText(text) || '很久以前'

@@ -72,5 +72,3 @@ export function useController(address: () => ControllerAddress) {
     stop: (relay: string, order: string, seconds = 0) => send(2, relay, seconds, order),
   })
 }
-
-export type Controller = ReturnType<typeof useController>

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ageText } from './readings'
+import { ageText } from './dates'
 
 const day = 24 * 60 * 60
 
