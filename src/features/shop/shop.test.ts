@@ -12,6 +12,8 @@ test('a tab shows its line of devices, and a tap opens the thing that was tapped
   await phone.tap(/青庐 一体化大棚控制器/)
   await phone.isAt(`${goodsPage}?mode=product&index=2`)
   await phone.see('青庐 一体化大棚控制器 G9', '￥2680', '运费：包邮', '9 路继电器')
+  await phone.restart()
+  await phone.see('￥2680')
 })
 
 test('a shared link opens its thing once', async () => {
@@ -24,7 +26,7 @@ test('a shared link opens its thing once', async () => {
   await phone.isAt('/pages/index/connect')
 })
 
-test('after a reload the shop finds the thing again', async () => {
+test('a page of a thing that nobody handed over leads to where the shop has it', async () => {
   const phone = await openPhone({ at: `${goodsPage}?mode=product&index=0` })
   await phone.tap('去商城看看')
   await phone.see('青瞭 太阳能识病摄像头 Q2', '立即购买')

@@ -21,7 +21,7 @@ beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-07-01T08:00:00+08:00') })
 })
 
-test('a vent runs until the farmer records how long it took, also over a locked screen', async () => {
+test('a vent runs until the farmer records how long it took, also over a locked screen and a reload', async () => {
   const phone = await openCalibration()
   await phone.see(/卷帘 已记录\n00:02:55/, /通风3 未记录\n00:00:00/, /方案三 1时0分/)
   await phone.tap('通风3开始')
@@ -38,6 +38,8 @@ test('a vent runs until the farmer records how long it took, also over a locked 
   hidden.mockReturnValue(false)
   document.dispatchEvent(new Event('visibilitychange'))
   await phone.see(/通风3 未记录\n00:01:0[5-9]/)
+  await phone.restart()
+  await phone.see(/通风3 未记录\n00:01:0[5-9]\n记录/)
 
   await phone.tap('通风3记录')
   await phone.see(/通风3 已记录\n00:01:0[5-9]\n开始/)

@@ -1,5 +1,7 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { onPageUnload } from '@/runtime/pages/events'
+import { storage } from '@/runtime/phone/storage'
 import { ask } from '@/shell/ask'
 import { readDateTime } from '@/shell/dates'
 import { resultOf } from '@/shell/operation'
@@ -12,15 +14,31 @@ import { actuators } from '../relays'
 const longest = 100
 const order = `上${longest}分钟`
 
+interface Stopwatch {
+  actuator: number
+  startedAt: number
+  /** It stands still once its time is stored. */
+  stoppedAt?: number
+}
+
+/** The phone keeps it until the page closes, since what it measures runs on over a reload. */
+function useKeptStopwatch(controller: string) {
+  const key = `stopwatch_${controller}`
+  const kept = storage.get(key) as Stopwatch | ''
+  const stopwatch = ref(kept && Date.now() < kept.startedAt + longest * 60_000 ? kept : undefined)
+  watch(stopwatch, (changed) => storage.set(key, changed ?? ''), { deep: true })
+  onPageUnload(() => storage.remove(key))
+  return stopwatch
+}
+
 /** Measures how long the blind and the vents travel: one at a time runs until the user records its time. */
 export function useCalibration(address: ControllerAddress) {
   const controller = useController(() => address)
   const now = useNow(100)
   /** Seconds by actuator index. */
   const recorded = ref(new Map<number, number>())
-  /** Stands still once its time is stored. */
-  const stopwatch = ref<{ actuator: number; startedAt: number; stoppedAt?: number }>()
-  let startedLast: number | undefined
+  const stopwatch = useKeptStopwatch(address.deviceId)
+  let startedLast = stopwatch.value?.actuator
 
   const isTiming = (actuator: number) => stopwatch.value?.actuator === actuator
   const isRecorded = (actuator: number) => recorded.value.has(actuator) && !isTiming(actuator)
