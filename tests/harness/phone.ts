@@ -179,6 +179,13 @@ export class Phone {
     for (const text of texts) await eventually(() => expect(this.screen()).not.toMatch(text))
   }
 
+  /** Waits until the switch of this name is on, or off. */
+  async seeSwitch(name: Name, on: boolean) {
+    await eventually(async () =>
+      expect((await this.control(name)).getAttribute('aria-checked'), String(name)).toBe(String(on)),
+    )
+  }
+
   /** All visible text, line by line. */
   screen(): string {
     return textOf(document.body)

@@ -64,4 +64,4 @@ export function useGreenhouse(id: string) {
   })
 }
 
-export type Greenhouse = ReturnType<typeof useGreenhouse>
+export type LiveGreenhouse = ReturnType<typeof useGreenhouse>

@@ -4,6 +4,7 @@ import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/de
 import { greenhouses } from '../../../../server/features/greenhouse-setup/tables'
 import { automationRules, relayRuns } from '../../../../server/features/greenhouse/tables'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
+import { pass } from '../../../../tests/harness/greenhouse'
 import { openPhone, type Phone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import {
@@ -23,9 +24,6 @@ const editor = '/pages/wlServices/agricultural/addRule/addRule'
 
 const openList = (greenhouse: number, isAutomatic: 0 | 1, offline = false) =>
   openPhone({ signedIn: true, offline, at: `${list}?id=${greenhouse}&gh_is_auto=${isAutomatic}` })
-
-const seeSwitch = (phone: Phone, name: string, on: boolean) =>
-  vi.waitFor(async () => expect((await phone.control(name)).getAttribute('aria-checked'), name).toBe(String(on)), 3000)
 
 const rulesOf = (greenhouse: number) =>
   db.select().from(automationRules).where(eq(automationRules.greenhouseId, greenhouse)).orderBy(automationRules.id)
@@ -69,10 +67,10 @@ test('a farmer makes a rule, switches it on, and it waters by itself', async () 
     { name: '浇水半小时', text: 'wd>0&&trsd<90$09-0', needsAll: true, isOn: false },
   ])
 
-  await seeSwitch(phone, '启用浇水半小时', false)
+  await phone.seeSwitch('启用浇水半小时', false)
   await phone.tap('启用浇水半小时')
-  await seeSwitch(phone, '启用浇水半小时', true)
-  vi.setSystemTime(Date.now() + 10 * 60_000)
+  await phone.seeSwitch('启用浇水半小时', true)
+  pass(10 * 60)
   await askAsDemoFarmer()
   await fetchResult(getGreenhouseReadings, { dpId: tomatoes })
   expect((await db.select().from(relayRuns).orderBy(relayRuns.id)).at(-1)).toMatchObject({
@@ -171,7 +169,7 @@ test('a switch shows what the servers have', async () => {
   phone.fails(setAutomationRuleEnabled)
   await phone.tap('启用浇水半小时')
   await phone.see('网络连接失败，请稍后重试')
-  await seeSwitch(phone, '启用浇水半小时', true)
+  await phone.seeSwitch('启用浇水半小时', true)
 
   phone.answers(setGreenhouseAutoMode, { code: 0, msg: '', result: '' })
   await phone.tap('青庐智能规则')
@@ -191,7 +189,7 @@ test('a rule whose actuator has no run time is not switched on', async () => {
   await phone.tap('通风3')
   await phone.tap('启用通风3全开')
   await phone.see('更新失败 请先记录通风3的运行时间')
-  await seeSwitch(phone, '启用通风3全开', false)
+  await phone.seeSwitch('启用通风3全开', false)
 })
 
 test('the list says why it is empty', async () => {

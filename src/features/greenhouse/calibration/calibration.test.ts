@@ -3,6 +3,7 @@ import { eq } from 'drizzle-orm'
 import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
 import { readDefaults } from '../../../../server/features/greenhouse/defaults'
 import { relayDefaults, relayRuns } from '../../../../server/features/greenhouse/tables'
+import { pass, running } from '../../../../tests/harness/greenhouse'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { listRelayDefaults, saveRelayDefault, sendRelayCommand } from '../operations'
@@ -11,8 +12,6 @@ const did = 'QL2503000101'
 const route = `/pages/wlServices/agricultural/device/device?did=${did}&dpId=${demoGreenhouses.tomatoes}`
 const openCalibration = (mode = '') => openPhone({ signedIn: true, at: route + mode })
 
-const pass = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
-const running = async () => (await db.select().from(relayRuns)).filter(({ endsAt }) => endsAt > new Date())
 const stored = async (relay: string) => (await readDefaults(db, did)).find((entry) => entry.relay === relay)?.time
 
 beforeEach(async () => {

@@ -2,7 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
 import { relayRuns } from '../../../../server/features/greenhouse/tables'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
-import { openPhone, type Phone } from '../../../../tests/harness/phone'
+import { pass, running } from '../../../../tests/harness/greenhouse'
+import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { fetchResult } from '@/shell/ask'
 import { getGreenhouse, listRunningRelayOrders, sendRelayCommand } from '../operations'
@@ -10,15 +11,8 @@ import { getGreenhouse, listRunningRelayOrders, sendRelayCommand } from '../oper
 const { tomatoes, cucumbers, seedlings } = demoGreenhouses
 const did = 'QL2503000101'
 
-const pass = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
 const openControl = (greenhouse: number | '' = tomatoes, offline = false) =>
   openPhone({ signedIn: true, offline, at: `/pages/wlServices/agricultural/Inside/newInside?id=${greenhouse}` })
-
-const seeSwitch = (phone: Phone, name: string, on: boolean) =>
-  vi.waitFor(async () => expect((await phone.control(name)).getAttribute('aria-checked'), name).toBe(String(on)), 3000)
-
-/** What the servers run, as any other phone of the farmer learns it. */
-const running = async () => (await db.select().from(relayRuns)).filter(({ endsAt }) => endsAt > new Date())
 
 async function commandFromAnotherPhone(status: 1 | 2, zhiling: string, time: number) {
   await askAsDemoFarmer()
@@ -38,7 +32,7 @@ test('a farmer waters for a plan, and the switch goes off when the time is over'
   await phone.see('浇水 设备控制')
   await phone.tap('40分钟')
   await phone.dontSee('浇水 设备控制')
-  await seeSwitch(phone, '浇水', true)
+  await phone.seeSwitch('浇水', true)
   expect(phone.sent(sendRelayCommand)).toHaveLength(1)
   expect(phone.sent(sendRelayCommand)[0]!.fields).toMatchObject({
     ghId: String(tomatoes),
@@ -52,19 +46,19 @@ test('a farmer waters for a plan, and the switch goes off when the time is over'
 
   pass(2350)
   await phone.restart()
-  await seeSwitch(phone, '浇水', true)
+  await phone.seeSwitch('浇水', true)
   pass(50)
-  await seeSwitch(phone, '浇水', false)
+  await phone.seeSwitch('浇水', false)
 })
 
 test('the blind goes the way that was chosen, and stops', async () => {
   const phone = await openControl()
   await phone.tap('卷帘')
   await phone.tap('下卷')
-  await seeSwitch(phone, '卷帘', true)
+  await phone.seeSwitch('卷帘', true)
   expect(await running()).toMatchObject([{ relay: '02', order: '卷帘下卷开启' }])
   await phone.tap('卷帘')
-  await seeSwitch(phone, '卷帘', false)
+  await phone.seeSwitch('卷帘', false)
   expect(phone.sent(sendRelayCommand)[1]!.fields).toMatchObject({ status: '2', zhiling: '02', order: '卷帘关闭' })
   expect(await running()).toEqual([])
 })
@@ -73,30 +67,30 @@ test('a choice that is closed moves nothing', async () => {
   const phone = await openControl()
   await phone.tap('浇水')
   await phone.tap('关闭')
-  await seeSwitch(phone, '浇水', false)
+  await phone.seeSwitch('浇水', false)
   expect(phone.sent(sendRelayCommand)).toEqual([])
 })
 
 test('what another phone starts and stops shows here too', async () => {
   await commandFromAnotherPhone(1, '06', 60)
   const phone = await openControl()
-  await seeSwitch(phone, '通风2', true)
-  await seeSwitch(phone, '通风1', false)
+  await phone.seeSwitch('通风2', true)
+  await phone.seeSwitch('通风1', false)
 
   await commandFromAnotherPhone(2, '06', 0)
   await phone.restart()
-  await seeSwitch(phone, '通风2', false)
+  await phone.seeSwitch('通风2', false)
 })
 
 test('a vent starts with the relay that moved it last', async () => {
   await commandFromAnotherPhone(1, '06', 10)
   const phone = await openControl()
-  await seeSwitch(phone, '通风2', true)
+  await phone.seeSwitch('通风2', true)
   pass(10)
-  await seeSwitch(phone, '通风2', false)
+  await phone.seeSwitch('通风2', false)
   await phone.tap('通风2')
   await phone.tap('通风1')
-  await seeSwitch(phone, '通风1', true)
+  await phone.seeSwitch('通风1', true)
   expect(await running()).toMatchObject([
     { relay: '06', order: '通风2开启60秒钟' },
     { relay: '03', order: '通风1开启58秒钟' },
@@ -116,7 +110,7 @@ test('a refused command leaves the switch as it was', async () => {
   await phone.tap('浇水')
   await phone.tap('30分钟')
   await phone.see('请求失败。设备离线，请检查设备的电源和网络')
-  await seeSwitch(phone, '浇水', false)
+  await phone.seeSwitch('浇水', false)
 })
 
 test('without a reply, and after a lost network, what runs tells whether a command arrived', async () => {
@@ -129,18 +123,18 @@ test('without a reply, and after a lost network, what runs tells whether a comma
   phone.losesReply(sendRelayCommand)
   await phone.tap('20分钟')
   await phone.dontSee('浇水 设备控制')
-  await seeSwitch(phone, '浇水', true)
+  await phone.seeSwitch('浇水', true)
   expect(phone.sent(sendRelayCommand)).toHaveLength(2)
 
   phone.fails(sendRelayCommand)
   phone.fails(listRunningRelayOrders)
   await phone.tap('浇水')
   await phone.see('网络连接失败，请稍候重试')
-  await seeSwitch(phone, '浇水', true)
+  await phone.seeSwitch('浇水', true)
 
   await commandFromAnotherPhone(2, '09', 0)
   window.dispatchEvent(new Event('online'))
-  await seeSwitch(phone, '浇水', false)
+  await phone.seeSwitch('浇水', false)
 })
 
 test('the page says why it has nothing to control', async () => {

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
 import { relayRuns } from '../../../../server/features/greenhouse/tables'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
+import { pass, running } from '../../../../tests/harness/greenhouse'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { fetchResult } from '@/shell/ask'
@@ -10,10 +11,6 @@ import { getGreenhouse, listRunningRelayOrders, sendRelayCommand } from '../oper
 const { tomatoes, strawberries, cucumbers } = demoGreenhouses
 const openControl = (greenhouse: number, storage = {}) =>
   openPhone({ signedIn: true, storage, at: `/pages/wlServices/agricultural/Inside/Inside?id=${greenhouse}` })
-
-const pass = (seconds: number) => vi.setSystemTime(Date.now() + seconds * 1000)
-
-const running = async () => (await db.select().from(relayRuns)).filter(({ endsAt }) => endsAt > new Date())
 
 beforeEach(async () => {
   await db.delete(relayRuns)

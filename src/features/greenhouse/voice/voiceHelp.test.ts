@@ -8,7 +8,7 @@ test('a greenhouse that is switched on tells what can be said to it', async () =
   await phone.type('请输入大棚名字', '土豆棚')
   await phone.tap('关闭')
   await phone.dontSee('语音控制指令')
-  expect((await phone.control('二号大鹏')).getAttribute('aria-checked')).toBe('true')
+  await phone.seeSwitch('二号大鹏', true)
 
   await phone.tap('二号大鹏')
   await phone.tap('一号大鹏')
