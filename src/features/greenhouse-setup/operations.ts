@@ -7,7 +7,7 @@ export interface Greenhouse extends GreenhouseRecord, Partial<GreenhouseReading>
   data_update_time?: string
 }
 
-/** Only a controller that reports brings readings along, whatever they are. */
+/** Only a controller that reports brings readings along. */
 export const isReporting = ({ asd }: Greenhouse) => asd !== undefined && asd !== null
 
 export const listGreenhouses = personalOperation<object, { mapList: Greenhouse[] }>({
