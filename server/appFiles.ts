@@ -1,5 +1,6 @@
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
+import { etag } from 'hono/etag'
 
 /** The built app under /h5/, and the ways that lead there. */
 export function serveApp(folder: string) {
@@ -12,6 +13,7 @@ export function serveApp(folder: string) {
   })
   app.use(
     '/h5/*',
+    etag(),
     serveStatic({
       root: folder,
       rewriteRequestPath: (path) => path.slice('/h5'.length),
