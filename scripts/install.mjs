@@ -8,7 +8,7 @@ const run = (command, ...words) => execFileSync(command, words, { stdio: ['ignor
 const stamp = 'node_modules/.installed'
 const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
 if (!existsSync(stamp) || readFileSync(stamp, 'utf8') !== wanted) {
-  run('npm', 'ci', '--no-audit', '--no-fund')
+  run('npm', 'ci', '--no-audit', '--no-fund', '--loglevel', 'error')
   writeFileSync(stamp, wanted)
 }
 
