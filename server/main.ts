@@ -8,7 +8,7 @@ import { sampleCodes } from './features/devices/sampleCodes'
 import { withoutValues } from './log'
 import { settings } from './settings'
 
-const { port, host, databaseUrl, dataFolder, hasDemoData } = settings
+const { port, appPort, host, databaseUrl, dataFolder, hasDemoData } = settings
 
 const opening = databaseUrl ? openPostgres(databaseUrl) : openEmbedded(dataFolder)
 const { db, close } = await opening.catch(giveUp('数据库打不开，请检查 DATABASE_URL 或 DATA_FOLDER'))
@@ -19,7 +19,7 @@ if (hasDemoData) app.route('/', sampleCodes(db))
 app.route('/', serveApp(join(import.meta.dirname, '../dist')))
 
 const server = serve({ fetch: app.fetch, port, hostname: host }, (address) => {
-  console.log(`open http://${host}:${address.port}`)
+  console.log(`open http://${host}:${appPort ?? address.port}`)
   if (hasDemoData) console.log(`demo ${demoUser.phone} ${demoUser.password}`)
 })
 server.on('error', giveUp('端口或地址用不了，请用 PORT 或 HOST 换一个'))

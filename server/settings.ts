@@ -6,6 +6,8 @@ const { env } = process
 /** Everything that whoever runs the servers may choose, with what holds otherwise. */
 export const settings = {
   port: Number(env.PORT ?? 8080),
+  /** Where people open the app when it doesn't come from these servers, as in development. */
+  appPort: env.APP_PORT,
   /** Only this machine can reach the servers unless another address is named. */
   host: env.HOST ?? '127.0.0.1',
   /** Holds the embedded database. */
