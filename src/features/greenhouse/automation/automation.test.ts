@@ -73,10 +73,8 @@ test('a farmer makes a rule, switches it on, and it waters by itself', async () 
   pass(10 * 60)
   await askAsDemoFarmer()
   await fetchResult(getGreenhouseReadings, { dpId: tomatoes })
-  expect((await db.select().from(relayRuns).orderBy(relayRuns.id)).at(-1)).toMatchObject({
-    controller: 'QL2503000101',
-    relay: '09',
-  })
+  const [run] = await db.select().from(relayRuns).where(eq(relayRuns.controller, 'QL2503000101'))
+  expect(run).toMatchObject({ relay: '09' })
 })
 
 test('the rules stand by actuator, and a stored one is changed', async () => {

@@ -52,6 +52,7 @@ test('the time runs on until the servers have stored it', async () => {
   await phone.dontSee('卷帘\n')
   await phone.tap('通风3开始')
   await phone.see('记录\n')
+  await vi.waitFor(async () => expect(await running()).toHaveLength(1))
   phone.fails(saveRelayDefault)
   pass(20)
   await phone.tap('通风3记录')

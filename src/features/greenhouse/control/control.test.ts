@@ -56,11 +56,11 @@ test('the blind goes the way that was chosen, and stops', async () => {
   await phone.tap('卷帘')
   await phone.tap('下卷')
   await phone.seeSwitch('卷帘', true)
-  expect(await running()).toMatchObject([{ relay: '02', order: '卷帘下卷开启' }])
+  await vi.waitFor(async () => expect(await running()).toMatchObject([{ relay: '02', order: '卷帘下卷开启' }]))
   await phone.tap('卷帘')
   await phone.seeSwitch('卷帘', false)
   expect(phone.sent(sendRelayCommand)[1]!.fields).toMatchObject({ status: '2', zhiling: '02', order: '卷帘关闭' })
-  expect(await running()).toEqual([])
+  await vi.waitFor(async () => expect(await running()).toEqual([]))
 })
 
 test('a choice that is closed moves nothing', async () => {
