@@ -26,7 +26,7 @@ const current = () => page.locator('.page:not(.hidden)')
 const tap = (text: string) => current().getByText(text).tap()
 const isOn = (name: string) =>
   current()
-    .getByRole('heading', { name: `${name} {` })
+    .getByRole('heading', { name: new RegExp(`^${name} {`) })
     .waitFor()
 const content = () => current().locator('main')
 const scrollTo = (top: number) => content().evaluate((element, top) => element.scrollTo(0, top), top)
@@ -63,6 +63,19 @@ test("the browser's buttons step through the pages, and a reload brings them bac
   expect(await stack()).toEqual(['home', 'list', 'banner'])
 
   await current().getByLabel('返回').tap()
+  await isOn('list')
+  await page.goBack()
+  await isOn('home')
+})
+
+test('on the lowest page, too, a step back only closes what lies over it', async () => {
+  await inApp((app) => void app.choose(['番茄', '黄瓜']))
+  await page.getByText('番茄').waitFor()
+  await page.goBack()
+  await page.getByText('番茄').waitFor({ state: 'detached' })
+  await isOn('home')
+
+  await tap('打开列表')
   await isOn('list')
   await page.goBack()
   await isOn('home')
@@ -105,7 +118,9 @@ test('pages keep their state and their place under others, and so do the tabs', 
 })
 
 test('the second of two quick taps does not reach the page that the first one opened', async () => {
-  const { x, y } = (await current().getByText('打开列表').boundingBox())!
+  const button = current().getByText('打开列表')
+  await button.tap({ trial: true })
+  const { x, y } = (await button.boundingBox())!
   await page.touchscreen.tap(x + 20, y + 20)
   await isOn('list')
   await page.touchscreen.tap(x + 20, y + 20)

@@ -20,6 +20,7 @@ export const pages: PageRecords = {
   },
   'pages/wlServices/agricultural/addRule/addRule': {
     title: '添加智能规则',
+    barColor: '#2b86e8',
     page: () => import('./automation/RuleEditorPage.vue'),
     example: { query: { id: '102' } },
   },

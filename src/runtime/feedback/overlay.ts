@@ -7,7 +7,6 @@ interface OpenOverlay {
   view: Component
   props: object
   answer: (answer?: unknown) => void
-  closed: () => void
 }
 
 type PropsOf<View> = View extends new (...details: never[]) => { $props: infer Props } ? Props : never
@@ -24,24 +23,12 @@ export async function openOverlay<View extends Component>(
   const view = await load().catch(() => undefined)
   if (!view) throw new PhoneFailure('网络连接失败，请稍后重试')
   return new Promise((resolve) => {
-    let given: AnswerOf<View> | undefined
-    let isAnswered = false
-    function answer(answer: unknown) {
-      if (isAnswered) return
-      isAnswered = true
-      given = answer as AnswerOf<View>
-      history.back()
+    const id = ++lastId
+    function answer(given: unknown) {
+      const place = overlays.findIndex((overlay) => overlay.id === id)
+      if (place >= 0) overlays.splice(place, 1)
+      resolve(given as AnswerOf<View> | undefined)
     }
-    overlays.push({ id: ++lastId, view: markRaw(view.default), props, answer, closed: () => resolve(given) })
-    history.pushState(history.state, '')
+    overlays.push({ id, view: markRaw(view.default), props, answer })
   })
 }
-
-/** Every overlay has a browser's entry of its own, so the phone's back gesture closes it and not the page below. */
-function closeTop(event: PopStateEvent) {
-  const top = overlays.pop()
-  if (!top) return
-  event.stopImmediatePropagation()
-  top.closed()
-}
-window.addEventListener('popstate', closeTop, { capture: true })

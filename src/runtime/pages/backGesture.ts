@@ -1,5 +1,6 @@
 import { inject, onScopeDispose, watch } from 'vue'
 import { thisPage } from './events'
+import { leaveRoomToStepBack } from './history'
 import type { OpenPage } from './stack'
 
 interface Layer {
@@ -14,7 +15,12 @@ const layers = new Set<Layer>()
 /** For use in a component's setup: the phone's back gesture closes what it shows, and not the page below. */
 export function closeOnBack(isShown: () => boolean, close: () => unknown) {
   const layer = { page: inject(thisPage, undefined), close }
-  watch(isShown, (shown) => void (shown ? layers.add(layer) : layers.delete(layer)), { immediate: true })
+  function follow(shown: boolean) {
+    if (!shown) return void layers.delete(layer)
+    layers.add(layer)
+    leaveRoomToStepBack()
+  }
+  watch(isShown, follow, { immediate: true })
   onScopeDispose(() => layers.delete(layer))
 }
 

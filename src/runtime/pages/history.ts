@@ -47,6 +47,13 @@ export async function followPages(pages: readonly Address[]) {
   })
 }
 
+/** On the lowest page a step back would leave the app, unless one entry more leads there. */
+export function leaveRoomToStepBack() {
+  if (trail.length > 1) return
+  trail = [...trail, ...trail]
+  history.pushState(history.state, '')
+}
+
 /** Below a page that was opened by itself lies the entry page, where its back button leads. */
 function trailTo(pages: Address[]): Address[][] {
   const stacks = pages.map((_, index) => pages.slice(0, index + 1))

@@ -1,4 +1,5 @@
 import { startApp } from '@/runtime/app'
+import { choose } from '@/runtime/feedback/dialog'
 import { registerPages } from '@/runtime/pages/registry'
 import * as stack from '@/runtime/pages/stack'
 import { registerTabs } from '@/runtime/pages/tabs'
@@ -24,8 +25,9 @@ setAppWindow({ title: '测试', barColor: '#20D3B3' })
 /** What the tests reach in this window. */
 export interface TestWindow {
   stack: typeof stack
+  choose: typeof choose
   happened: string[]
 }
 
-Object.assign(window, { stack, happened: [] })
+Object.assign(window, { stack, choose, happened: [] })
 void startApp(document.getElementById('app')!, {})
