@@ -89,6 +89,15 @@ test('a page that was opened by its link has the entry page below it', async () 
   await isOn('home')
 })
 
+test('an app that the servers have replaced meanwhile starts anew with the page that was asked for', async () => {
+  let isReplaced = true
+  page.on('request', (request) => (isReplaced &&= !request.isNavigationRequest()))
+  await page.route('**/assets/**', (route) => (isReplaced ? route.fulfill({ status: 404 }) : route.continue()))
+  await inApp((app) => void app.stack.openPage('/pages/late/late', { id: 7 }))
+  await current().getByText('"id": "7"').waitFor()
+  expect(await stack()).toEqual(['home', 'late'])
+})
+
 test('nothing of what a relaunch closed is left behind the back button', async () => {
   for (const name of ['list', 'banner', 'list']) {
     await tap(name === 'list' ? '打开列表' : '打开透明')

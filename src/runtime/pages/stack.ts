@@ -4,6 +4,7 @@ import { closeTopLayer } from './backGesture'
 import { tell, type PageListeners } from './events'
 import { followPages, startHistory, type Address } from './history'
 import { readLink, writeLink, type Query, type QueryValues, type Target } from './link'
+import { isOutdated } from './newerApp'
 import NoPage from './NoPage.vue'
 import { findPage, type WindowSettings } from './registry'
 import { entryPage, isTab } from './tabs'
@@ -98,9 +99,16 @@ async function open(link: string, values: QueryValues | undefined, arrange: (pag
   const turnsBefore = turns
   pagesUnderWay.value++
   const page = await standUp(target).finally(() => pagesUnderWay.value--)
-  if (!page) return refuse(target)
+  if (!page) return (await isOutdated()) ? startAnew(arrange(pageFor(target, NoPage))) : refuse(target)
   // Over a thin network the user may have tapped again meanwhile, or gone elsewhere: then nobody waits for this page.
   return turns === turnsBefore ? inTurn(() => settle(arrange(page))) : true
+}
+
+/** Loads the app that the servers have now, which then opens these pages. */
+async function startAnew(pages: OpenPage[]): Promise<boolean> {
+  await followPages(pages)
+  location.reload()
+  return true
 }
 
 function refuse(target: Target): false {

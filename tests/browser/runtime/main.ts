@@ -13,6 +13,7 @@ registerPages({
   'pages/me/me': { page, title: '我的' },
   'pages/list/list': { page, title: '列表', pullDownRefresh: true },
   'pages/banner/banner': { page, title: '透明', titleBar: 'transparent' },
+  'pages/late/late': { page: () => import('./latePage') },
 })
 
 const icon = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg"/>'
