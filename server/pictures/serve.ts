@@ -51,7 +51,8 @@ export async function servePictures(db: Database) {
       })
     }
     tellOnce(name)
-    return answer(request, unknown, 'no-cache')
+    // Browsers show a picture whatever its status, while a test sees that it is the wrong one.
+    return answer(request, unknown, 'no-cache', 404)
   }
 
   for (const address of addresses) app.get(`${address}:name{.+}`, etag(), show)
@@ -68,5 +69,5 @@ function tellOnce(name: string) {
 
 const missed = new Set<string>()
 
-const answer = (request: Context, draw: Drawing, caching: string) =>
-  request.body(draw(), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': caching })
+const answer = (request: Context, draw: Drawing, caching: string, status: 200 | 404 = 200) =>
+  request.body(draw(), status, { 'Content-Type': 'image/svg+xml', 'Cache-Control': caching })
