@@ -3,6 +3,7 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig, runnerImport, type Plugin } from 'vite'
+import { loadingOrder } from './scripts/loadingOrder.ts'
 import { iconFont } from './scripts/iconFont.ts'
 import { lazyPictures } from './scripts/lazyPictures.ts'
 import { rpx } from './scripts/rpx.ts'
@@ -30,12 +31,24 @@ export default defineConfig({
     }),
     readPageRegistry,
     iconFont,
+    loadingOrder,
   ],
   css: { postcss: { plugins: [rpx] } },
   build: {
     // An app that is open goes on with the files of the build it began with.
     emptyOutDir: false,
-    // The entry page is opened like any other, but comes along with the app.
-    rolldownOptions: { checks: { ineffectiveDynamicImport: false } },
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            { name: 'app', tags: ['$initial'], priority: 1 },
+            // Over a thin network, a request for each small piece of a page costs more than pieces that it doesn't need.
+            { name: 'common', minShareCount: 3 },
+          ],
+        },
+      },
+      // The entry page is opened like any other, but comes along with the app.
+      checks: { ineffectiveDynamicImport: false },
+    },
   },
 })

@@ -7,6 +7,7 @@ import { currentPage, startPages } from './pages/stack'
 import { PhoneFailure } from './phone/failure'
 import { RequestFailed } from './phone/http'
 import PhoneScreen from './window/PhoneScreen.vue'
+import { styleSheetArrived } from './window/styleSheet'
 
 /** What happens to the app as a whole. */
 export interface AppHooks {
@@ -40,6 +41,7 @@ export async function startApp(screen: Element, hooks: AppHooks, components: Rec
   pressWithKeys()
   askAgainForPictures()
 
+  await styleSheetArrived()
   app.mount(screen)
   hooks.launch?.()
   hooks.show?.()

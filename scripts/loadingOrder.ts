@@ -1,0 +1,26 @@
+import type { Plugin } from 'vite'
+
+/**
+ * What a thin network carries first: the launch screen, which waits for no style sheet; then the app; and once nothing
+ * else is on its way, what most pages beyond the first have in common.
+ */
+export const loadingOrder: Plugin = {
+  name: 'loading-order',
+  apply: 'build',
+  transformIndexHtml: {
+    order: 'post',
+    handler(html, { bundle = {} }) {
+      const common = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === 'common')
+      const later = common ? [common.fileName, ...(common.viteMetadata?.importedCss ?? [])] : []
+      // A browser shows nothing before it has the style sheets that stand in the page, unlike those that a script adds.
+      return html.replace(
+        /<link rel="stylesheet".* href="(.*)">/,
+        (_, sheet: string) => `<script>
+      const add = (rel, href) => document.head.append(Object.assign(document.createElement('link'), { rel, href }))
+      add('stylesheet', '${sheet}')
+      addEventListener('load', () => ${JSON.stringify(later)}.forEach((file) => add('prefetch', '/h5/' + file)))
+    </script>`,
+      )
+    },
+  },
+}
