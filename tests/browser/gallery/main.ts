@@ -2,4 +2,4 @@ import { pages } from '@/components/gallery/pages'
 import { registerPages } from '@/runtime/pages/registry'
 
 registerPages(pages)
-await import('@/main')
+void import('@/main')
