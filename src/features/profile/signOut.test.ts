@@ -14,7 +14,5 @@ test('a session ends on the server even if the network was gone when its user si
   expect(await db.$count(sessions)).toBe(1)
 
   vi.stubGlobal('fetch', reach)
-  await vi.advanceTimersByTimeAsync(10_000)
-  vi.useRealTimers()
-  await vi.waitFor(async () => expect(await db.$count(sessions)).toBe(0))
+  await vi.waitFor(async () => expect(await db.$count(sessions)).toBe(0), { interval: 1000, timeout: 30_000 })
 })

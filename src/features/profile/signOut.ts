@@ -10,7 +10,11 @@ export function signOut() {
 
 /** Whoever signs in meanwhile ends it as well. */
 async function endLastSession() {
-  while (!$getUid() && !(await ask(endSession).catch(() => undefined))) {
-    await new Promise((resolve) => setTimeout(resolve, 10_000))
-  }
+  while (!$getUid() && !(await hasEnded())) await new Promise((resolve) => setTimeout(resolve, 10_000))
 }
+
+const hasEnded = () =>
+  ask(endSession).then(
+    ({ statusCode }) => statusCode === 200,
+    () => false,
+  )
