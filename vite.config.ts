@@ -35,8 +35,6 @@ export default defineConfig({
   ],
   css: { postcss: { plugins: [rpx] } },
   build: {
-    // An app that is open goes on with the files of the build it began with.
-    emptyOutDir: false,
     rolldownOptions: {
       output: {
         codeSplitting: {
