@@ -3,9 +3,9 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig, runnerImport, type Plugin } from 'vite'
-import { loadingOrder } from './scripts/loadingOrder.ts'
 import { iconFont } from './scripts/iconFont.ts'
 import { lazyPictures } from './scripts/lazyPictures.ts'
+import { loadingOrder } from './scripts/loadingOrder.ts'
 import { rpx } from './scripts/rpx.ts'
 
 /** The registry throws on a route registered twice; reading it here makes that a failed build. */

@@ -42,18 +42,13 @@ export const poster =
 export const field =
   (crop?: string): Drawing =>
   () =>
-    svg(800, 600, sky(), hills, soil(), ...(crop ? rows(crop, 300) : []))
+    outdoors(...(crop ? rows(crop, 300) : []))
 
 /** The edge of a field by night, with whoever the camera's light has found there. */
 export const atNight =
   (visitor: string): Drawing =>
   () =>
-    svg(
-      800,
-      600,
-      sky(),
-      hills,
-      soil(),
+    outdoors(
       '<radialGradient id="light"><stop stop-color="#0a1b33" stop-opacity=".25"/><stop offset="1" stop-color="#0a1b33" stop-opacity=".86"/></radialGradient>',
       '<rect width="800" height="600" fill="url(#light)"/>',
       thingAt(visitor, { x: 290, y: 190, size: 260 }),
@@ -61,15 +56,7 @@ export const atNight =
 
 /** A greenhouse that stands in its field. */
 export const greenhouse: Drawing = () =>
-  svg(
-    800,
-    600,
-    sky(),
-    hills,
-    soil(),
-    thingAt('greenhouse', { x: 20, y: 180, size: 190 }),
-    thingAt('greenhouse', { x: 210, y: 0, size: 480 }),
-  )
+  outdoors(thingAt('greenhouse', { x: 20, y: 180, size: 190 }), thingAt('greenhouse', { x: 210, y: 0, size: 480 }))
 
 /** The inside of a greenhouse, with rows of a crop on both sides of the path. */
 export const inGreenhouse =
@@ -84,6 +71,9 @@ export const inGreenhouse =
       ...[0.12, 0.2, 0.34, 0.58, 1].map(arch),
       ...rows(crop, 318),
     )
+
+/** Bare soil under the sky, with what stands there. */
+const outdoors = (...shapes: string[]) => svg(800, 600, sky(), hills, soil(), ...shapes)
 
 const sky = () =>
   ground(['#7fcdf6', '#e8f8ff'], 'x2="0" y2="1"') +

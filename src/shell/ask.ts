@@ -1,7 +1,7 @@
 import { tell } from '@/runtime/pages/events'
 import { currentPage } from '@/runtime/pages/stack'
 import { request, RequestFailed, upload, type Fields as AnyFields, type Response } from '@/runtime/phone/http'
-import type { Operation, ReplyEnvelope } from './operation'
+import { resultOf, type Operation, type ReplyEnvelope } from './operation'
 import { bases } from './settings'
 import { $getUid, forgetUser } from './user'
 
@@ -19,7 +19,7 @@ export async function fetchResult<Fields extends object, Result>(
 ): Promise<Result | undefined> {
   const response = await ask(operation, ...fields)
   if (Number(response.data?.code) !== 1) throw new RequestFailed(response)
-  return response.data.result || undefined
+  return resultOf(response.data)
 }
 
 /** The device pages' client: it marks its requests, and any status but 200 is a failure. */
