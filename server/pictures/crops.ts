@@ -64,6 +64,12 @@ export const crops = {
   玫瑰: 'rose',
   郁金香: 'tulip',
   荷花: 'lotus',
+  菊花: 'chrysanthemum',
+
+  菠菜: 'spinach',
+  丝瓜: 'luffa',
+  平菇: 'oyster-mushroom',
+  苜蓿: 'four-leaf-clover',
 } as const
 
 export type Crop = keyof typeof crops

@@ -14,8 +14,8 @@ export async function fill(db: Database) {
   const own = await db
     .insert(cameras)
     .values([
-      { code: sampleCameras.taken, userId: demoUser.id, name: '一号棚番茄' },
-      { code: 'QL20250312', userId: demoUser.id, name: '二号棚黄瓜' },
+      { code: sampleCameras.taken, userId: demoUser.id, name: '一号棚番茄', watchedCrop: '番茄' },
+      { code: 'QL20250312', userId: demoUser.id, name: '三号棚黄瓜', watchedCrop: '黄瓜' },
       { code: 'QL20250406', userId: demoUser.id, name: '东地头大门' },
     ])
     .returning()
@@ -41,7 +41,7 @@ export async function fill(db: Database) {
     },
     {
       ...cucumbers!,
-      text: '二号棚黄瓜：叶面有黄色多角形病斑',
+      text: '三号棚黄瓜：叶面有黄色多角形病斑',
       name: '黄瓜霜霉病',
       photo: 'alert-downy-mildew.jpg',
       seenAt: hoursAgo(31),

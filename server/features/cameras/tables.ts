@@ -8,6 +8,8 @@ export const cameras = pgTable('cameras', {
   code: text().notNull().unique(),
   userId: integer().references(() => users.id, { onDelete: 'set null' }),
   name: text().notNull(),
+  /** The crop in whose diseases it is versed. */
+  watchedCrop: text(),
 })
 
 /** What cameras recognised. It stays with whoever owned the camera then. */

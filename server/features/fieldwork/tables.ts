@@ -1,5 +1,6 @@
 import { boolean, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
+import { plantingStages } from '../plantings/tables'
 
 /** The farm work that somebody is to do, and what became of it. */
 export const farmTasks = pgTable(
@@ -9,7 +10,11 @@ export const farmTasks = pgTable(
     userId: integer()
       .notNull()
       .references(() => users.id, { onDelete: 'cascade' }),
+    /** The part of a planting's schedule to which it belongs. */
+    stageId: integer().references(() => plantingStages.id, { onDelete: 'cascade' }),
     title: text().notNull(),
+    /** The name of the farm operation from which it was made. */
+    operation: text(),
     /** What is to be done, in a sentence or two. */
     requirement: text().notNull(),
     /** A path on the image host. */
@@ -22,5 +27,5 @@ export const farmTasks = pgTable(
     /** The names of the photos that show the finished work, joined with ",". */
     photos: text(),
   },
-  (table) => [index().on(table.userId, table.startsAt)],
+  (table) => [index().on(table.userId, table.startsAt), index().on(table.stageId)],
 )

@@ -1,0 +1,69 @@
+import { date, index, integer, pgTable, real, text, timestamp, unique } from 'drizzle-orm/pg-core'
+import { users } from '../../tables'
+
+/** The land that somebody grows on. */
+export const plots = pgTable(
+  'plots',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    name: text().notNull(),
+    /** In mu. */
+    area: real().notNull(),
+  },
+  (table) => [index().on(table.userId)],
+)
+
+/**
+ * One batch of one crop on one plot. It keeps its own copy of what was true when it began,
+ * so plots, products and standards may change or go.
+ */
+export const plantings = pgTable(
+  'plantings',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    productId: integer().notNull(),
+    /** The crop of the catalogue that the product is or copies; missing for one made by hand. */
+    cropId: integer(),
+    cropName: text().notNull(),
+    picture: text().notNull(),
+    /** For how many days the harvest keeps. */
+    shelfLife: integer(),
+    standardId: integer().notNull(),
+    standardName: text().notNull(),
+    batchName: text().notNull(),
+    plotId: integer().notNull(),
+    plotName: text().notNull(),
+    /** Both in mu. */
+    plotArea: real().notNull(),
+    plantedArea: real().notNull(),
+    startsOn: date().notNull(),
+    finishedAt: timestamp({ withTimezone: true }),
+    /** Deleted plantings stay for whoever traces what grew. */
+    deletedAt: timestamp({ withTimezone: true }),
+    /** When its trace page was taken down. */
+    delistedAt: timestamp({ withTimezone: true }),
+  },
+  (table) => [index().on(table.userId)],
+)
+
+/** The schedule of a planting: the stages of its standard as they were when it began. */
+export const plantingStages = pgTable(
+  'planting_stages',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    plantingId: integer()
+      .notNull()
+      .references(() => plantings.id, { onDelete: 'cascade' }),
+    /** Counted from 0. */
+    position: integer().notNull(),
+    name: text().notNull(),
+    days: integer().notNull(),
+  },
+  (table) => [unique().on(table.plantingId, table.position)],
+)

@@ -1,0 +1,119 @@
+import { sql } from 'drizzle-orm'
+import { index, integer, pgTable, real, text, unique, uniqueIndex, type AnyPgColumn } from 'drizzle-orm/pg-core'
+import { users } from '../../tables'
+
+/** What kinds of crops there are, in two levels. */
+export const cropClasses = pgTable('crop_classes', {
+  /** From 9001 up, so that none is a crop's id, too. */
+  id: integer().primaryKey(),
+  /** Missing on the upper level. */
+  parentId: integer().references((): AnyPgColumn => cropClasses.id),
+  name: text().notNull(),
+})
+
+/** The crops of the catalogue, which are nobody's, and those that users made or copied for themselves. */
+export const products = pgTable(
+  'products',
+  {
+    /** Apps tell users' own products by their seven digits; the catalogue's have up to four. */
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1000101 }),
+    ownerId: integer().references(() => users.id, { onDelete: 'cascade' }),
+    /** The catalogue's crop that somebody copied. */
+    refId: integer().references((): AnyPgColumn => products.id),
+    /** On the lower level; only the catalogue's crops have one. */
+    classId: integer().references(() => cropClasses.id),
+    name: text().notNull(),
+    scientificName: text().notNull().default(''),
+    /** The name of an upload, or the longer path of a picture of the catalogue. */
+    picture: text().notNull(),
+    /** For how many days the harvest keeps. */
+    shelfLife: integer(),
+  },
+  (table) => [
+    unique().on(table.ownerId, table.refId),
+    uniqueIndex()
+      .on(table.name)
+      .where(sql`${table.ownerId} is null`),
+  ],
+)
+
+/** A crop's life in stages; all its standards go by the same ones. */
+export const stages = pgTable(
+  'stages',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    productId: integer()
+      .notNull()
+      .references(() => products.id, { onDelete: 'cascade' }),
+    name: text().notNull(),
+    days: integer().notNull(),
+    /** Orders a product's stages; users choose it, so there may be gaps. */
+    position: integer().notNull(),
+  },
+  (table) => [unique().on(table.productId, table.name)],
+)
+
+/** What a crop wants of its surroundings during a stage: a row for each factor that is measured. */
+export const stageRanges = pgTable(
+  'stage_ranges',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    stageId: integer()
+      .notNull()
+      .references(() => stages.id, { onDelete: 'cascade' }),
+    /** The factor's name, such as 空气温度. */
+    factor: text().notNull(),
+    /** From 0 to 0 where nobody has set it. */
+    min: real().notNull().default(0),
+    max: real().notNull().default(0),
+  },
+  (table) => [unique().on(table.stageId, table.factor)],
+)
+
+/** A way of growing a crop. Those of the catalogue's crops are for everybody, and nobody changes them. */
+export const standards = pgTable(
+  'standards',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    productId: integer()
+      .notNull()
+      .references(() => products.id, { onDelete: 'cascade' }),
+    name: text().notNull(),
+    /** Places in the lists of classes and environments, counted from 1. */
+    classNumber: integer().notNull(),
+    environmentNumber: integer().notNull(),
+  },
+  (table) => [unique().on(table.productId, table.name)],
+)
+
+/** Work that a standard asks for in a stage. */
+export const farmOperations = pgTable(
+  'farm_operations',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    standardId: integer()
+      .notNull()
+      .references(() => standards.id, { onDelete: 'cascade' }),
+    stageId: integer()
+      .notNull()
+      .references(() => stages.id, { onDelete: 'cascade' }),
+    /** 农艺, 植保 or 土壤. */
+    category: text().notNull(),
+    name: text().notNull(),
+    /** A path on the image host. */
+    icon: text().notNull(),
+    /** The first and the last day, counted from 1 on the stage's first. */
+    startDay: integer().notNull(),
+    endDay: integer().notNull(),
+    /** It is done again every so many days; 0 for work that is done once. */
+    cycle: integer().notNull(),
+    hours: real().notNull(),
+    machine: text().notNull(),
+    inputs: text().notNull(),
+    /** How it is to be done. */
+    requirement: text().notNull(),
+    /** The names of uploads, joined with ",". */
+    photos: text().notNull(),
+  },
+  (table) => [index().on(table.standardId), index().on(table.stageId)],
+)
