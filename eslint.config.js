@@ -15,6 +15,22 @@ const otherPages = {
 const components = { regex: '^@/components/', message: 'Components stand on the shell, not under it.' }
 const farming = { regex: '^@/(shell|features|components)/', message: 'The runtime knows nothing of farming.' }
 
+/** In a file with answers, db and its transactions by themselves only insert and lock. */
+const reaches = 'select|selectDistinct|selectDistinctOn|update|delete|\\$count|execute'
+const ownRows = {
+  files: ['server/features/**/*.ts'],
+  ignores: ['**/*.test.ts'],
+  rules: {
+    'no-restricted-syntax': [
+      'error',
+      {
+        selector: `Program:has(CallExpression[callee.name="answer"]) CallExpression[callee.object.name=/^(db|transaction|tx)$/][callee.property.name=/^(${reaches})$/]`,
+        message: "Reach a user's rows by own(db, user, table), and everybody's by shared(db): server/own.ts has both.",
+      },
+    ],
+  },
+}
+
 export default defineConfig(
   { ignores: ['dist', 'data', 'walk', 'src/vant-components.d.ts'] },
   tseslint.configs.recommended,
@@ -36,6 +52,7 @@ export default defineConfig(
     },
   },
   { rules: { 'no-undef': 'off' } },
+  ownRows,
   keepOut('src/runtime/**', farming),
   keepOut('src/shell/**', components, otherPages),
   keepOut('src/components/**', otherPages),

@@ -6,9 +6,12 @@ import type { Pictures } from './pictures/drawings'
 
 const folder = join(import.meta.dirname, 'features')
 
+/** Their demo data comes first and in this order, because the others refer to it. */
+const demosFirst = ['standards', 'plantings', 'experts', 'wallet']
+
 /** The file of this name from every feature that has one. */
-function fromEachFeature<Module>(file: string): Promise<Module[]> {
-  const paths = readdirSync(folder).map((feature) => join(folder, feature, file))
+function fromEachFeature<Module>(file: string, features = readdirSync(folder)): Promise<Module[]> {
+  const paths = features.map((feature) => join(folder, feature, file))
   return Promise.all(paths.filter(existsSync).map((path) => import(path) as Promise<Module>))
 }
 
@@ -18,7 +21,8 @@ export async function loadAnswers(): Promise<Answer[]> {
 }
 
 export async function loadDemos(): Promise<((db: Database) => Promise<void>)[]> {
-  const features = await fromEachFeature<{ fill: (db: Database) => Promise<void> }>('demo.ts')
+  const inOrder = new Set([...demosFirst, ...readdirSync(folder)])
+  const features = await fromEachFeature<{ fill: (db: Database) => Promise<void> }>('demo.ts', [...inOrder])
   return features.map(({ fill }) => fill)
 }
 

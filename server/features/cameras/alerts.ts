@@ -1,20 +1,16 @@
-import { desc, eq, type InferSelectModel } from 'drizzle-orm'
+import { desc, type InferSelectModel } from 'drizzle-orm'
 import { listCameraAlerts, type AlertDay, type CameraAlert } from '../../../src/features/cameras/operations'
 import { dateText, dateTimeText } from '../../../src/shell/dates'
 import { answer } from '../../answer'
+import { own } from '../../own'
 import { cameraAlerts } from './tables'
 
 export const alertAnswers = [
   answer(listCameraAlerts, async ({ user, db }) => {
-    const own = await db
-      .select()
-      .from(cameraAlerts)
-      .where(eq(cameraAlerts.userId, user))
-      .orderBy(desc(cameraAlerts.seenAt))
-      // Nobody scrolls further back than this, and the phone gets them all at once.
-      .limit(200)
+    // Nobody scrolls further back than this, and the phone gets them all at once.
+    const latest = await own(db, user, cameraAlerts).list(undefined, 200).orderBy(desc(cameraAlerts.seenAt))
     const days = new Map<string, CameraAlert[]>()
-    for (const alert of own) {
+    for (const alert of latest) {
       const day = dateText(alert.seenAt)
       days.set(day, [...(days.get(day) ?? []), asCameraAlert(alert)])
     }

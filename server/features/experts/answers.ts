@@ -2,6 +2,7 @@ import { and, eq, gt } from 'drizzle-orm'
 import { commentOnPost, getPostDetail, setPostLike } from '../../../src/features/experts/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
+import { own, shared } from '../../own'
 import { readComments, readPosts } from './posts'
 import { postComments, postLikes, posts } from './tables'
 
@@ -11,7 +12,7 @@ export const answers = [
   answer(setPostLike, async ({ fields, user, db }) => {
     const like = { postId: wholeNumber(fields.id), userId: user }
     if (fields.t) {
-      await db.delete(postLikes).where(and(eq(postLikes.postId, like.postId), eq(postLikes.userId, user)))
+      await own(db, user, postLikes).remove(eq(postLikes.postId, like.postId))
     } else {
       await db.transaction(async (transaction) => {
         await lockPost(transaction, like.postId)
@@ -26,7 +27,7 @@ export const answers = [
     if (!comment.text) throw new Refusal(401, '请输入评论内容')
     await db.transaction(async (transaction) => {
       await lockPost(transaction, comment.postId)
-      if (await wasJustSaid(transaction, comment)) return
+      if (await wasJustSaid(transaction, user, comment)) return
       await transaction.insert(postComments).values({ ...comment, createdAt: new Date() })
     })
     return ''
@@ -41,17 +42,16 @@ export const answers = [
 
 /** Keeps the post in place, and others from writing under it, until the transaction ends. */
 async function lockPost(transaction: Database, id: number) {
-  const [post] = await transaction.select({ id: posts.id }).from(posts).where(eq(posts.id, id)).for('update')
+  const [post] = await shared(transaction).select({ id: posts.id }).from(posts).where(eq(posts.id, id)).for('update')
   if (!post) throw new Refusal(401, '这条内容已经不在了')
 }
 
 /** Whoever never saw the reply sends the same comment again. */
-async function wasJustSaid(transaction: Database, comment: { postId: number; authorId: number; text: string }) {
+async function wasJustSaid(transaction: Database, user: number, comment: { postId: number; text: string }) {
   const isSame = and(
     eq(postComments.postId, comment.postId),
-    eq(postComments.authorId, comment.authorId),
     eq(postComments.text, comment.text),
     gt(postComments.createdAt, new Date(Date.now() - 10 * minute)),
   )
-  return (await transaction.$count(postComments, isSame)) > 0
+  return (await own(transaction, user, postComments).count(isSame)) > 0
 }

@@ -5,6 +5,7 @@ import {
   type Greenhouse,
 } from '../../../src/features/greenhouse-setup/operations'
 import { answer, Refusal } from '../../answer'
+import { shared } from '../../own'
 import { latestReading } from '../greenhouse/controls'
 import { ownGreenhouses, recordOf } from '../greenhouse/ownership'
 import { controllers } from './tables'
@@ -22,7 +23,7 @@ export const answers = [
 
   answer(fetchControllerRegistration, async ({ fields, db }) => {
     const code = fields.file.replace(/\.json$/, '')
-    const [controller] = await db.select().from(controllers).where(eq(controllers.code, code))
+    const [controller] = await shared(db).select().from(controllers).where(eq(controllers.code, code))
     if (!controller) throw new Refusal(0, '找不到设备', 404)
     return { did: controller.code, model: '稷岚青庐一体化设备', relays: 9 }
   }),

@@ -13,6 +13,7 @@ import { actuators, travelTimes, watering } from '../../../src/features/greenhou
 import { readRule } from '../../../src/features/greenhouse/rules'
 import { answer, Refusal, wholeNumber, type Received } from '../../answer'
 import type { Database } from '../../database'
+import { own } from '../../own'
 import { greenhouses } from '../greenhouse-setup/tables'
 import { takeControls } from './controls'
 import { readDefaults } from './defaults'
@@ -23,11 +24,8 @@ import { automationRules, wateringRules } from './tables'
 export const automationAnswers = [
   answer(listAutomationRules, async ({ fields, user, db }) => {
     const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
-    const rules = await db
-      .select()
-      .from(automationRules)
-      .where(eq(automationRules.greenhouseId, greenhouse.id))
-      .orderBy(automationRules.id)
+    const isItsRule = eq(automationRules.greenhouseId, greenhouse.id)
+    const rules = await own(db, user, automationRules).list(isItsRule).orderBy(automationRules.id)
     return rules.map((rule) => ({
       id: rule.id,
       rule_config_name: rule.name,
@@ -42,25 +40,22 @@ export const automationAnswers = [
       const { greenhouse, controller } = await ownGreenhouse(transaction, user, fields.id)
       await hearOut(transaction, controller)
       const isAutomatic = fields.ghIsAuto === '1'
-      await transaction.update(greenhouses).set({ isAutomatic }).where(eq(greenhouses.id, greenhouse.id))
-      await transaction
-        .update(automationRules)
-        .set({ hasActed: false })
-        .where(eq(automationRules.greenhouseId, greenhouse.id))
+      await own(transaction, user, greenhouses).update(greenhouse.id, { isAutomatic })
+      const isItsRule = eq(automationRules.greenhouseId, greenhouse.id)
+      await own(transaction, user, automationRules).update(isItsRule, { hasActed: false })
       return ''
     }),
   ),
 
   answer(setAutomationRuleEnabled, ({ fields, user, db }) =>
     db.transaction(async (transaction) => {
-      const isRule = eq(automationRules.id, wholeNumber(fields.ruleId))
-      const [rule] = await transaction.select().from(automationRules).where(isRule)
-      if (!rule) throw new Refusal(0, '找不到该规则')
+      const rules = own(transaction, user, automationRules)
+      const rule = await rules.get(fields.ruleId, '找不到该规则')
       const { controller } = await ownGreenhouse(transaction, user, String(rule.greenhouseId))
       const isOn = fields.isUse === '1'
       if (isOn) await demandRunTime(transaction, controller, rule.text)
       await hearOut(transaction, controller)
-      await transaction.update(automationRules).set({ isOn, hasActed: false }).where(isRule)
+      await rules.update(rule.id, { isOn, hasActed: false })
       return ''
     }),
   ),
@@ -72,14 +67,14 @@ export const automationAnswers = [
       if (rule.isOn) await demandRunTime(transaction, controller, rule.text)
       await hearOut(transaction, controller)
       if (!fields.id) {
-        if (!(await hasRule(transaction, rule))) await transaction.insert(automationRules).values(rule)
+        if (!(await hasRule(transaction, user, rule))) await transaction.insert(automationRules).values(rule)
         return ''
       }
       const isRule = and(
         eq(automationRules.id, wholeNumber(fields.id)),
         eq(automationRules.greenhouseId, greenhouse.id),
       )
-      const changed = await transaction.update(automationRules).set(rule).where(isRule).returning()
+      const changed = await own(transaction, user, automationRules).update(isRule!, rule)
       if (!changed.length) throw new Refusal(0, '找不到该规则')
       return ''
     }),
@@ -91,21 +86,17 @@ export const automationAnswers = [
   }),
 
   answer(updateWateringRuleLegacy, async ({ fields, user, db }) => {
-    const isOwn = and(eq(wateringRules.id, wholeNumber(fields.id)), eq(wateringRules.userId, user))
-    const changed = await db.update(wateringRules).set(receivedOlder(fields)).where(isOwn).returning()
+    const changed = await own(db, user, wateringRules).update(fields.id, receivedOlder(fields))
     if (!changed.length) throw new Refusal(0, '找不到该规则')
     return ''
   }),
 ]
 
 /** When a reply was lost the phone sends its new rule again, and twice the same rule would do no more than once. */
-async function hasRule(db: Database, { greenhouseId, text, needsAll }: typeof automationRules.$inferInsert) {
-  const { greenhouseId: greenhouse, text: words, needsAll: joiner } = automationRules
-  const found = await db
-    .select()
-    .from(automationRules)
-    .where(and(eq(greenhouse, greenhouseId), eq(words, text), eq(joiner, needsAll)))
-  return found.length > 0
+async function hasRule(db: Database, user: number, rule: typeof automationRules.$inferInsert) {
+  const { greenhouseId, text, needsAll } = automationRules
+  const isSame = and(eq(greenhouseId, rule.greenhouseId), eq(text, rule.text), eq(needsAll, rule.needsAll))
+  return (await own(db, user, automationRules).count(isSame)) > 0
 }
 
 /** Before a greenhouse's rules change, they act as they were on everything up to now. */

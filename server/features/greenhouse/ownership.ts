@@ -1,7 +1,8 @@
-import { and, eq, type SQL } from 'drizzle-orm'
+import { eq, type SQL } from 'drizzle-orm'
 import type { GreenhouseRecord } from '../../../src/features/greenhouse/operations'
 import { Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
+import { own } from '../../own'
 import { controllers, greenhouses } from '../greenhouse-setup/tables'
 import type { Controller } from './reports'
 
@@ -9,11 +10,9 @@ type Greenhouse = typeof greenhouses.$inferSelect
 
 /** A user's greenhouses, each with its controller if it has one. */
 export const ownGreenhouses = (db: Database, user: number, condition?: SQL) =>
-  db
-    .select({ greenhouse: greenhouses, controller: controllers })
-    .from(greenhouses)
+  own(db, user, greenhouses)
+    .select({ greenhouse: greenhouses, controller: controllers }, condition)
     .leftJoin(controllers, eq(controllers.greenhouseId, greenhouses.id))
-    .where(and(eq(greenhouses.userId, user), condition))
     .orderBy(greenhouses.id)
 
 /** Somebody else's greenhouse is refused just like one that doesn't exist. */

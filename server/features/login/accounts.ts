@@ -9,6 +9,7 @@ import {
 } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { answer, Refusal } from '../../answer'
+import { own, shared } from '../../own'
 import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
@@ -24,14 +25,14 @@ export const accountAnswers = [
     const limits = guessLimits(phone, address)
     for (const limit of limits) await countAttempt(db, limit)
 
-    const [user] = await db.select().from(users).where(eq(users.phone, phone))
+    const [user] = await shared(db).select().from(users).where(eq(users.phone, phone))
     const isRight = await isPassword(password, user?.password)
     if (!user || !isRight) throw wrong
     await session.signIn(user.id)
 
     // Whoever replaced the password meanwhile ended its sessions, perhaps just before this one began.
     const isUnchanged = and(eq(users.id, user.id), eq(users.password, user.password!))
-    if (!(await db.$count(users, isUnchanged))) {
+    if (!(await shared(db).$count(users, isUnchanged))) {
       await session.signOut()
       throw wrong
     }
@@ -65,7 +66,7 @@ export const accountAnswers = [
     demandLongEnough(fields.newpwd)
     await redeemCode({ db, address }, fields.phone, 'findpwd', fields.num)
     const password = await hashPassword(fields.newpwd)
-    const [user] = await db.update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
+    const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
     if (!user) throw new Refusal(2, '该手机号还没有注册')
     // Whoever knew the old password may still be signed in somewhere.
     await endSessionsOf(db, user.id)
@@ -74,8 +75,8 @@ export const accountAnswers = [
   }),
 
   answer(listUserEnterprises, async ({ user, db }) => {
-    const own = await db.select().from(enterprises).where(eq(enterprises.ownerId, user)).orderBy(enterprises.id)
-    return { qiye: own.map(({ id }) => ({ conpanyid: id })) }
+    const farms = await own(db, user, enterprises).list().orderBy(enterprises.id)
+    return { qiye: farms.map(({ id }) => ({ conpanyid: id })) }
   }),
 
   /** The shop account needs nothing but the user's own, so the digest of the password is kept nowhere. */

@@ -1,7 +1,8 @@
-import { and, eq, isNull } from 'drizzle-orm'
+import { eq, isNull } from 'drizzle-orm'
 import { bindPhone, checkPhoneForBinding } from '../../../src/features/login/operations'
 import { answer, Refusal } from '../../answer'
 import type { Database } from '../../database'
+import { own, shared } from '../../own'
 import type { Session } from '../../session'
 import { users } from '../../tables'
 import { countAttempt } from './limits'
@@ -20,11 +21,7 @@ export const phoneBindingAnswers = [
     if (fields.uid !== String(account)) throw new Refusal(0, '无权访问', 403)
     await redeemCode({ db, address }, fields.phone, 'reg', fields.num)
     await demandFree(db, fields.phone)
-    const [bound] = await db
-      .update(users)
-      .set({ phone: fields.phone })
-      .where(and(eq(users.id, account), isNull(users.phone)))
-      .returning()
+    const [bound] = await own(db, account, users).update(isNull(users.phone), { phone: fields.phone })
     if (!bound) throw new Refusal(2, '该账号已绑定手机号')
     await session.signIn(account)
     return ''
@@ -39,6 +36,6 @@ function whoBinds({ newcomer, user }: Session): number {
 
 /** Two accounts are never made one: whoever has an account with this number already signs in there. */
 async function demandFree(db: Database, phone: string) {
-  const isTaken = (await db.$count(users, eq(users.phone, phone))) > 0
+  const isTaken = (await shared(db).$count(users, eq(users.phone, phone))) > 0
   if (isTaken) throw new Refusal(2, '该手机号已有账号，请用手机号登录')
 }

@@ -9,6 +9,7 @@ import {
 import type { LoginProvider } from '../../../src/runtime/phone/operations'
 import { answer, Refusal, type Question } from '../../answer'
 import type { Database } from '../../database'
+import { shared } from '../../own'
 import { isVouchedFor, redeemLoginCode } from '../../phone/loginProviders'
 import type { Session } from '../../session'
 import { users } from '../../tables'
@@ -66,7 +67,7 @@ type Account = typeof users.$inferSelect
 const letIn = (session: Session, { id, phone }: Account) => (phone ? session.signIn(id) : session.signInNewcomer(id))
 
 async function findAccount(db: Database, provider: LoginProvider, openid: string): Promise<Account | undefined> {
-  const [found] = await db.select().from(users).where(eq(users[provider], openid))
+  const [found] = await shared(db).select().from(users).where(eq(users[provider], openid))
   return found
 }
 

@@ -4,6 +4,7 @@ import { sendSmsCode, type CodePurpose } from '../../../src/features/login/opera
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { answer, Refusal, type Question } from '../../answer'
 import type { Database } from '../../database'
+import { shared } from '../../own'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
 import { countAttempt, forgiveAttempt } from './limits'
@@ -23,7 +24,7 @@ export const smsCodeAnswers = [
     await countAttempt(db, { name: `sms to ${phone}`, most: 5, minutes: 60 })
 
     // Only whoever holds the phone learns whether it has an account: the reply is always the same.
-    const hasAccount = (await db.$count(users, eq(users.phone, phone))) > 0
+    const hasAccount = (await shared(db).$count(users, eq(users.phone, phone))) > 0
     if (hasAccount === isForReset) await sendCode(db, phone, numtype)
     else if (hasAccount) sendSms(phone, '您的手机号已有账号，请直接登录。忘记密码时，可以在登录页找回。')
     else sendSms(phone, '您的手机号还没有账号，请先在登录页注册。')
@@ -51,14 +52,14 @@ export async function redeemCode({ db, address }: Asker, phone: string, purpose:
   const isTheirs = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
   const isAlive = gt(smsCodes.sentAt, new Date(Date.now() - minutesAlive * 60_000))
   // A guess counts before it is judged, so that many at once don't slip through.
-  const [sent] = await db
+  const [sent] = await shared(db)
     .update(smsCodes)
     .set({ guesses: sql`${smsCodes.guesses} + 1` })
     .where(and(isTheirs, isAlive, lt(smsCodes.guesses, mostGuesses)))
     .returning()
   const isRight = sent?.digest === digestOf(code)
   const used = isRight
-    ? await db
+    ? await shared(db)
         .delete(smsCodes)
         .where(and(isTheirs, eq(smsCodes.digest, sent.digest)))
         .returning()

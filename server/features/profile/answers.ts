@@ -1,19 +1,14 @@
-import { eq } from 'drizzle-orm'
 import { getUserProfile } from '../../../src/features/profile/operations'
 import { dateText } from '../../../src/shell/dates'
 import { answer } from '../../answer'
+import { own } from '../../own'
 import { users } from '../../tables'
 import { memberships } from '../wallet/tables'
 
 export const answers = [
   answer(getUserProfile, async ({ user, db }) => {
-    const [found] = await db
-      .select()
-      .from(users)
-      .leftJoin(memberships, eq(memberships.userId, users.id))
-      .where(eq(users.id, user))
-    if (!found) return ''
-    const { users: person, memberships: membership } = found
+    const person = await own(db, user, users).get()
+    const membership = await own(db, user, memberships).find()
     return {
       baseinfo: { uname: person.name, headimg: person.headPicture },
       account: {

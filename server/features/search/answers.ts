@@ -1,9 +1,8 @@
-import { and, desc, eq } from 'drizzle-orm'
+import { desc, eq } from 'drizzle-orm'
 import { clearSearchHistory, loadSearchHistory, recordSearchTerm } from '../../../src/features/search/operations'
 import { answer, Refusal } from '../../answer'
+import { own } from '../../own'
 import { searchTerms } from './tables'
-
-const ofTag = (userId: number, tag: string) => and(eq(searchTerms.userId, userId), eq(searchTerms.tag, tag))
 
 export const answers = [
   answer(recordSearchTerm, async ({ fields, user, db }) => {
@@ -19,16 +18,13 @@ export const answers = [
   }),
 
   answer(loadSearchHistory, async ({ fields, user, db }) => {
-    const found = await db
-      .select({ content: searchTerms.content })
-      .from(searchTerms)
-      .where(ofTag(user, fields.tag))
-      .orderBy(desc(searchTerms.searchedAt))
+    const { content, tag, searchedAt } = searchTerms
+    const found = await own(db, user, searchTerms).select({ content }, eq(tag, fields.tag)).orderBy(desc(searchedAt))
     return found.length ? found : ''
   }),
 
   answer(clearSearchHistory, async ({ fields, user, db }) => {
-    await db.delete(searchTerms).where(ofTag(user, fields.tag))
+    await own(db, user, searchTerms).remove(eq(searchTerms.tag, fields.tag))
     return ''
   }),
 ]

@@ -1,4 +1,3 @@
-import { eq } from 'drizzle-orm'
 import {
   addShippingAddress,
   listShippingAddresses,
@@ -6,11 +5,12 @@ import {
   listShopPackages,
 } from '../../../src/features/shop/operations'
 import { answer, Refusal } from '../../answer'
+import { own, shared } from '../../own'
 import { shippingAddresses, shopGoods, shopPackages } from './tables'
 
 export const answers = [
   answer(listShopGoods, async ({ db }) => {
-    const goods = await db.select().from(shopGoods).orderBy(shopGoods.id)
+    const goods = await shared(db).select().from(shopGoods).orderBy(shopGoods.id)
     return {
       list: goods.map(({ line, picture, name, price, freight, sold, stock, description }) => ({
         type: line,
@@ -26,7 +26,7 @@ export const answers = [
   }),
 
   answer(listShopPackages, async ({ db }) => {
-    const packages = await db.select().from(shopPackages).orderBy(shopPackages.id)
+    const packages = await shared(db).select().from(shopPackages).orderBy(shopPackages.id)
     return {
       list: packages.map(({ line, icon, picture, name, summary, price, description }) => ({
         type: line,
@@ -42,13 +42,9 @@ export const answers = [
   }),
 
   answer(listShippingAddresses, async ({ user, db }) => {
-    const own = await db
-      .select()
-      .from(shippingAddresses)
-      .where(eq(shippingAddresses.userId, user))
-      .orderBy(shippingAddresses.id)
+    const addresses = await own(db, user, shippingAddresses).list().orderBy(shippingAddresses.id)
     return {
-      list: own.map(({ id, consignee, phone, region, street }) => ({
+      list: addresses.map(({ id, consignee, phone, region, street }) => ({
         id,
         harvest_pe: consignee,
         telephone: phone,

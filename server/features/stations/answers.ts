@@ -1,17 +1,18 @@
 import { eq, type InferSelectModel } from 'drizzle-orm'
 import { checkFieldStationCode, listFieldStations, type FieldStation } from '../../../src/features/stations/operations'
 import { answer, Refusal } from '../../answer'
+import { own, shared } from '../../own'
 import { readingsOf } from './readings'
 import { fieldStations } from './tables'
 
 export const answers = [
   answer(listFieldStations, async ({ user, db }) => {
-    const own = await db.select().from(fieldStations).where(eq(fieldStations.userId, user)).orderBy(fieldStations.id)
-    return own.map(asFieldStation)
+    const stations = await own(db, user, fieldStations).list().orderBy(fieldStations.id)
+    return stations.map(asFieldStation)
   }),
 
   answer(checkFieldStationCode, async ({ fields, db }) => {
-    const [station] = await db.select().from(fieldStations).where(eq(fieldStations.code, fields.equipmentCode))
+    const [station] = await shared(db).select().from(fieldStations).where(eq(fieldStations.code, fields.equipmentCode))
     if (!station) throw new Refusal(0, '没有找到这台设备，请核对设备码')
     if (station.userId) throw new Refusal(0, '该设备已被绑定')
     return ''

@@ -1,7 +1,8 @@
-import { and, eq, gte, sql } from 'drizzle-orm'
+import { gte, sql } from 'drizzle-orm'
 import { grantBeans } from '../../../src/features/wallet/operations'
 import { chargeBeans, type BusinessTag } from '../../../src/shell/operations'
 import { answer, Refusal } from '../../answer'
+import { own } from '../../own'
 import { claimRewards } from '../fieldwork/rewards'
 import { beanAccounts } from './tables'
 
@@ -19,11 +20,8 @@ export const beanAnswers = [
   answer(chargeBeans, async ({ fields, user, db }) => {
     if (!Object.hasOwn(prices, fields.businessTag)) throw new Refusal(0, '请求有误', 400)
     const price = prices[fields.businessTag as BusinessTag]
-    const [account] = await db
-      .update(beanAccounts)
-      .set({ beans: sql`${beanAccounts.beans} - ${price}` })
-      .where(and(eq(beanAccounts.userId, user), gte(beanAccounts.beans, price)))
-      .returning()
+    const { beans } = beanAccounts
+    const [account] = await own(db, user, beanAccounts).update(gte(beans, price), { beans: sql`${beans} - ${price}` })
     if (!account) throw new Refusal(701, '农豆不足，请先购买农豆')
     return { beansNum: account.beans }
   }),

@@ -1,8 +1,8 @@
 import { randomInt } from 'node:crypto'
-import { and, eq } from 'drizzle-orm'
 import { shanghai } from '../../../src/shell/dates'
 import { createPaymentOrder, queryPaymentResult } from '../../../src/shell/operations'
 import { answer, Refusal } from '../../answer'
+import { own } from '../../own'
 import { isPaid, signOrder } from '../../phone/payments'
 import { paymentOrders } from './tables'
 
@@ -16,8 +16,8 @@ export const paymentAnswers = [
   }),
 
   answer(queryPaymentResult, async ({ fields, user, db }) => {
-    const isTheirs = and(eq(paymentOrders.number, fields.orderon), eq(paymentOrders.userId, user))
-    const isSettled = (await db.$count(paymentOrders, isTheirs)) > 0 && (await isPaid(db, fields.orderon))
+    const order = await own(db, user, paymentOrders).find(fields.orderon)
+    const isSettled = order && (await isPaid(db, order.number))
     throw isSettled ? new Refusal(114, '支付成功') : new Refusal(113, '订单未支付')
   }),
 ]

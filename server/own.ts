@@ -1,0 +1,106 @@
+import { and, eq, inArray, is, SQL, type InferSelectModel } from 'drizzle-orm'
+import {
+  getTableConfig,
+  type PgColumn,
+  type PgSelectBase,
+  type PgSelectWithout,
+  type PgTable,
+  type PgUpdateSetSource,
+  type SelectedFields,
+} from 'drizzle-orm/pg-core'
+import type { GetSelectTableName } from 'drizzle-orm/query-builders/select.types'
+import { Refusal, wholeNumber } from './answer'
+import type { Database } from './database'
+import { users } from './tables'
+
+/** An id as it came in a field, or any other condition. */
+type Which = string | number | SQL
+
+/** A query to which only conditions can't be added any more. */
+type OwnQuery<Table extends PgTable, Fields extends SelectedFields> = PgSelectWithout<
+  PgSelectBase<GetSelectTableName<Table>, Fields, 'partial'>,
+  false,
+  'where' | 'limit'
+>
+
+/** No page shows more at once, and nobody's thousands of rows hold up the others. */
+const mostRows = 500
+
+/**
+ * A user's own rows, as in `own(db, user, farmTasks).get(fields.taskid)`: whatever is asked, somebody else's don't exist.
+ * The foreign keys tell whose a row is: it names its user, or belongs to a row that does. Where a table names several
+ * users, `owner` is the column that counts.
+ */
+export function own<Table extends PgTable>(db: Database, user: number, table: Table, owner?: PgColumn) {
+  type Row = InferSelectModel<Table>
+  const isTheirs = owner ? eq(owner, user) : whoseRows(db, user, table)
+  if (!isTheirs) throw new Error(`Nobody owns the rows of ${getTableConfig(table).name}, or several users do`)
+  const where = (which?: Which) => and(isTheirs, which === undefined || is(which, SQL) ? which : isRow(table, which))!
+
+  const rows = {
+    /** The condition alone, for a query that begins at another table. */
+    where,
+
+    /** A query like any other: it can be ordered, joined and locked. */
+    list: (which?: Which, most = mostRows) =>
+      db
+        .select()
+        .from<Table>(table as never)
+        .where(where(which))
+        .limit(most),
+
+    /** The same with some of the columns, or with those of the tables that it joins. */
+    select: <Fields extends SelectedFields>(fields: Fields, which?: Which, most = mostRows) =>
+      db
+        .select(fields as SelectedFields)
+        .from<Table>(table as never)
+        .where(where(which))
+        .limit(most) as unknown as OwnQuery<Table, Fields>,
+
+    async find(which?: Which): Promise<Row | undefined> {
+      const [found] = await rows.list(which, 1)
+      return found as Row | undefined
+    },
+
+    /** Refuses in the same words whether the row is somebody else's or nobody's. */
+    async get(which?: Which, refusal = '没有找到这条记录'): Promise<Row> {
+      const found = await rows.find(which)
+      if (!found) throw new Refusal(0, refusal)
+      return found
+    },
+
+    count: (which?: Which) => db.$count(table, where(which)),
+
+    /** Gives the rows that it changed. */
+    update: async (which: Which, values: PgUpdateSetSource<Table>) =>
+      (await db.update(table).set(values).where(where(which)).returning()) as Row[],
+
+    /** Gives the rows that it removed. */
+    remove: async (which?: Which) => (await db.delete(table).where(where(which)).returning()) as Row[],
+  }
+  return rows
+}
+
+/**
+ * Rows that aren't one user's alone: catalogues, what users publish, whoever has a phone number. Who writes this word
+ * says that nobody's secrets are among what they read.
+ */
+export const shared = (db: Database) => db
+
+/** The condition that a row, or the row to which it belongs, names this user. */
+function whoseRows(db: Database, user: number, table: PgTable): SQL | undefined {
+  if (table === users) return eq(users.id, user)
+  const links = getTableConfig(table).foreignKeys.map((key) => key.reference())
+  const names = links.filter(({ foreignTable }) => foreignTable === users)
+  if (names.length) return names.length === 1 ? eq(names[0]!.columns[0]!, user) : undefined
+  for (const { columns, foreignTable, foreignColumns } of links) {
+    const isTheirs = foreignTable !== table && whoseRows(db, user, foreignTable)
+    if (isTheirs) return inArray(columns[0]!, db.select({ id: foreignColumns[0]! }).from(foreignTable).where(isTheirs))
+  }
+}
+
+function isRow(table: PgTable, id: string | number): SQL {
+  const column = getTableConfig(table).columns.find(({ primary }) => primary)
+  if (!column) throw new Error(`${getTableConfig(table).name} has no single id`)
+  return eq(column, column.dataType === 'number' ? wholeNumber(String(id)) : String(id))
+}
