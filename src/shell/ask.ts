@@ -22,6 +22,10 @@ export async function fetchResult<Fields extends object, Result>(
   return resultOf(response.data)
 }
 
+/** What the server said for the user when it refused; nothing where no answer came. */
+export const refusalOf = (failure: unknown) =>
+  (failure instanceof RequestFailed && (failure.response?.data as { msg?: string } | undefined)?.msg) || ''
+
 /** The device pages' client: it marks its requests, and any status but 200 is a failure. */
 export const $http = {
   get: <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>

@@ -3,6 +3,7 @@ import { toast } from '@/runtime/feedback/toast'
 import { onPageShow, onPullDownRefresh, onReachBottom } from '@/runtime/pages/events'
 import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
+import { refusalOf } from '@/shell/ask'
 import { $isNeedReload } from '@/shell/reload'
 
 /** Gives one page of a list; nothing is as good as an empty page. */
@@ -67,8 +68,7 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
   }
 
   function fail(error: unknown) {
-    const reply = error instanceof RequestFailed ? (error.response?.data as { msg?: string } | undefined) : undefined
-    list.refusal = reply?.msg ?? ''
+    list.refusal = refusalOf(error)
     list.state = 'failed'
   }
 

@@ -1,0 +1,57 @@
+import { reactive } from 'vue'
+import { toast } from '@/runtime/feedback/toast'
+import { onPageShow, onPullDownRefresh } from '@/runtime/pages/events'
+import { RequestFailed } from '@/runtime/phone/http'
+import { refusalOf } from '@/shell/ask'
+
+export interface LoadedRecord<Data> {
+  /** What arrived last; a page may change it, such as a name that it has just saved. */
+  data: Data | undefined
+  state: 'loading' | 'ready' | 'failed'
+  /** What the server said when it refused. */
+  refusal: string
+  /** Asks again; what stands there stays until the answer has arrived. */
+  refresh: () => Promise<void>
+}
+
+export interface RecordSettings {
+  /** Asks anew whenever the page shows again. */
+  refreshOnShow?: true
+}
+
+/** What a page shows of one thing, such as a camera or an order. `<RecordView :record>` shows it. */
+export function useRecord<Data>(
+  load: () => Promise<Data | undefined>,
+  { refreshOnShow }: RecordSettings = {},
+): LoadedRecord<Data> {
+  const record = reactive({ state: 'loading', refusal: '', refresh }) as LoadedRecord<Data>
+  let lastRequest: Promise<Data | undefined> | undefined
+
+  async function request(saysAgain: boolean) {
+    const hadFailed = record.state === 'failed'
+    record.state = 'loading'
+    const thisRequest = (lastRequest = load())
+    const isOutdated = () => thisRequest !== lastRequest
+    try {
+      const data = await thisRequest
+      if (!isOutdated()) Object.assign(record, { data, state: 'ready' })
+    } catch (error) {
+      if (!(error instanceof RequestFailed)) throw error
+      if (isOutdated()) return
+      Object.assign(record, { state: 'failed', refusal: refusalOf(error) })
+      // The old data still stands there, so nothing else tells the user; a page that asks by itself says it once.
+      if (record.data && (saysAgain || !hadFailed)) toast(record.refusal || '网络连接失败，请稍后重试')
+    }
+  }
+
+  let firstLoad: Promise<void> | undefined = request(false).finally(() => (firstLoad = undefined))
+
+  /** Before the first answer the user can't have changed anything, so nobody needs a second one. */
+  function refresh() {
+    return firstLoad ?? request(false)
+  }
+
+  onPullDownRefresh(() => firstLoad ?? request(true))
+  if (refreshOnShow) onPageShow(refresh)
+  return record
+}
