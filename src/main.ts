@@ -1,9 +1,11 @@
 import { startApp } from './runtime/app'
 import { registerTabs } from './runtime/pages/tabs'
+import { registerLogin } from './runtime/pages/visitor'
 import { setAppWindow } from './runtime/window/appWindow'
 import PageHead from './shell/PageHead.vue'
 import { tabs } from './shell/tabs'
 import { checkForUpdate } from './shell/updateCheck'
+import { $getUid } from './shell/user'
 import './shell/theme.css'
 import './pages'
 // The entry page comes in the same file as the app, not in a second round over a thin network.
@@ -11,6 +13,7 @@ import './features/devices/DevicesPage.vue'
 
 setAppWindow({ title: '稷岚', barColor: '#20D3B3', background: '#F8F8F8' })
 registerTabs(tabs)
+registerLogin({ route: 'pages/login/login', user: $getUid })
 
 /** Ends with the first page on the screen. An await up here would hold up the pages, which share this file's chunk. */
 export const started = startApp(

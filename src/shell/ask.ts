@@ -1,5 +1,4 @@
-import { tell } from '@/runtime/pages/events'
-import { currentPage } from '@/runtime/pages/stack'
+import { showToUser } from '@/runtime/pages/stack'
 import { request, RequestFailed, upload, type Fields as AnyFields, type Response } from '@/runtime/phone/http'
 import { resultOf, type Operation, type ReplyEnvelope } from './operation'
 import { bases } from './settings'
@@ -47,6 +46,7 @@ async function send<Reply>(
   headers?: Record<string, string>,
 ): Promise<Response<Reply>> {
   const { key, user, untimed, server, path } = operation
+  const asker = $getUid()
   const fields: AnyFields = {
     ...(key === undefined ? {} : { key }),
     ...(user ? { [user]: $getUid() } : {}),
@@ -58,7 +58,7 @@ async function send<Reply>(
   const response = await (file instanceof File
     ? upload<Reply>(address, file, others)
     : request<Reply>({ method, address, fields, headers }))
-  if (response.statusCode === 401) goOnAsGuest()
+  if (response.statusCode === 401) endSession(asker)
   return response
 }
 
@@ -70,9 +70,9 @@ function fillPath(path: string, fields: AnyFields): string {
   })
 }
 
-/** The server no longer knows the session, so the page shows again, this time to nobody in particular. */
-function goOnAsGuest() {
-  if (!$getUid()) return
+/** The server no longer knows the session in which this was asked; somebody else may have signed in meanwhile. */
+function endSession(asker: string | null) {
+  if (!asker || asker !== $getUid()) return
   forgetUser()
-  void tell(currentPage(), 'show')
+  void showToUser()
 }

@@ -1,5 +1,9 @@
+import type { HandedOver } from '@/runtime/pages/handOver'
+import type { QueryValues } from '@/runtime/pages/link'
+import type { Link } from '@/runtime/pages/route'
 import { openPage } from '@/runtime/pages/stack'
 import { $getUid } from './user'
 
-/** Opens a page that needs to know its user; a guest gets to the login page instead. */
-export const openOwnPage = (link: string) => openPage($getUid() ? link : '/pages/login/login')
+/** Opens a page that is still to come, and whose record therefore can't say yet that it needs a user. */
+export const openOwnPage = (link: Link, values?: QueryValues, handedOver?: HandedOver) =>
+  $getUid() ? openPage(link, values, handedOver) : openPage('/pages/login/login')

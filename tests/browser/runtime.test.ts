@@ -5,6 +5,7 @@ import { afterAll, afterEach, beforeEach, expect, test } from 'vitest'
 import { serveBuiltApp } from './builtApp'
 import { launchChromium, phoneScreen } from './chromium'
 import type { TestWindow } from './runtime/main'
+import type { Link } from '@/runtime/pages/route'
 
 const { origin, close } = await serveBuiltApp('tests/browser/runtime', new Hono())
 const browser = await launchChromium()
@@ -93,7 +94,7 @@ test('an app that the servers have replaced meanwhile starts anew with the page 
   let isReplaced = true
   page.on('request', (request) => (isReplaced &&= !request.isNavigationRequest()))
   await page.route('**/assets/**', (route) => (isReplaced ? route.fulfill({ status: 404 }) : route.continue()))
-  await inApp((app) => void app.stack.openPage('/pages/late/late', { id: 7 }))
+  await inApp((app) => void app.stack.openPage('/pages/late/late' as Link, { id: 7 }))
   await current().getByText('"id": "7"').waitFor()
   expect(await stack()).toEqual(['home', 'late'])
 })
@@ -103,7 +104,7 @@ test('nothing of what a relaunch closed is left behind the back button', async (
     await tap(name === 'list' ? '打开列表' : '打开透明')
     await isOn(name)
   }
-  await inApp((app) => app.stack.relaunch('/pages/banner/banner'))
+  await inApp((app) => app.stack.relaunch('/pages/banner/banner' as Link))
   await page.goBack()
   await isOn('home')
   expect(await stack()).toEqual(['home'])
@@ -115,7 +116,7 @@ test('pages keep their state and their place under others, and so do the tabs', 
   await page.getByRole('navigation').getByText('我的').tap()
   await isOn('me')
   await scrollTo(200)
-  await inApp((app) => app.stack.openPage('/pages/list/list'))
+  await inApp((app) => app.stack.openPage('/pages/list/list' as Link))
   await page.goBack()
   await isOn('me')
   expect(await scrolled()).toBe(200)

@@ -4,7 +4,8 @@ import { afterAll, describe, expect, test } from 'vitest'
 import { demoUser } from '../../server/demo'
 import '@/pages'
 import { loginByPassword } from '@/features/login/operations'
-import { writeLink } from '@/runtime/pages/link'
+import type { HandedOver } from '@/runtime/pages/handOver'
+import { readLink, writeLink } from '@/runtime/pages/link'
 import { findPage, registeredRoutes } from '@/runtime/pages/registry'
 import { bases } from '@/shell/settings'
 import { servers } from '../harness/servers'
@@ -58,7 +59,7 @@ async function startPhone(): Promise<Phone> {
 }
 
 /** Starts the app at a link, as this visitor, and waits until it rests. */
-async function open({ page }: Phone, link: string, { cookies, storage }: Visitor) {
+async function open({ page }: Phone, link: string, { cookies, storage }: Visitor, handedOver?: HandedOver) {
   await page.goto(`${origin}/h5/icon-192.png`)
   await page.context().clearCookies()
   await page.context().addCookies(cookies)
@@ -66,10 +67,18 @@ async function open({ page }: Phone, link: string, { cookies, storage }: Visitor
     localStorage.clear()
     for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, JSON.stringify(value))
   }, storage)
-  await page.goto(origin + link)
+  if (handedOver) await arriveWith(page, link, handedOver)
+  else await page.goto(origin + link)
   await page.locator('#launch').waitFor({ state: 'detached' })
   // A page that plays or counts down never rests, and has shown by then what it has to show.
   await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => undefined)
+}
+
+/** The page finds what its opener gave it in the browser's entry. */
+async function arriveWith(page: Page, link: string, handedOver: HandedOver) {
+  const pages = [{ ...readLink(link.split('#')[1]!), handedOver }]
+  await page.evaluate(([state, link]) => history.replaceState(state, '', link), [{ pages }, link] as const)
+  await page.reload()
 }
 
 const routes = registeredRoutes().filter((route) => route.startsWith('pages/'))
@@ -77,12 +86,11 @@ const routes = registeredRoutes().filter((route) => route.startsWith('pages/'))
 describe.concurrent('every page stands on the demo data', () => {
   test.each(routes)('%s', (route) =>
     withPhone(async (phone) => {
-      const { query = {}, storage, signedOut } = findPage(route)!.example ?? {}
+      const { query = {}, handedOver, storage, signedOut } = findPage(route)!.example ?? {}
       const visitor = signedOut ? guest : farmer
-      await open(phone, `/h5/#${writeLink({ route, query })}`, {
-        cookies: visitor.cookies,
-        storage: { ...visitor.storage, ...storage },
-      })
+      const { cookies } = visitor
+      const holding = { cookies, storage: { ...visitor.storage, ...storage } }
+      await open(phone, `/h5/#${writeLink({ route, query })}`, holding, handedOver)
       await phone.page.screenshot({ path: `walk/${route.replaceAll('/', '.')}.png`, animations: 'disabled' })
       expect(await phone.faults()).toEqual([])
     }),

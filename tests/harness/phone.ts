@@ -3,7 +3,10 @@ import { computeAccessibleName } from 'dom-accessibility-api'
 import { afterEach, expect, vi } from 'vitest'
 import { demoUser } from '../../server/demo'
 import { loginByPassword } from '@/features/login/operations'
+import type { HandedOver } from '@/runtime/pages/handOver'
+import { readLink } from '@/runtime/pages/link'
 import type { PageRecord } from '@/runtime/pages/registry'
+import type { Link } from '@/runtime/pages/route'
 import type { Operation } from '@/shell/operation'
 import { bases } from '@/shell/settings'
 import { connect } from './servers'
@@ -21,6 +24,8 @@ export interface PhoneSettings {
   at?: string
   /** A page of the test's own, on which it places what it looks at; the app opens there. */
   page?: PageRecord['page']
+  /** What the page that opened this one gave it. */
+  handedOver?: HandedOver
   signedIn?: boolean
   storage?: Record<string, unknown>
   offline?: boolean
@@ -41,7 +46,15 @@ const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor
 
 /** Switches the phone on and starts the app as a person would find it. */
 export async function openPhone(settings: PhoneSettings = {}) {
-  const { page, at = page && '/test', signedIn = false, storage = {}, offline = false, scans = '' } = settings
+  const {
+    page,
+    at = page && '/test',
+    handedOver,
+    signedIn = false,
+    storage = {},
+    offline = false,
+    scans = '',
+  } = settings
   localStorage.clear()
   scanner.code = scans
   const network = new Network()
@@ -50,7 +63,8 @@ export async function openPhone(settings: PhoneSettings = {}) {
     localStorage.setItem('uid', JSON.stringify(uid))
   }
   for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, JSON.stringify(value))
-  history.replaceState(null, '', at ? `#${at}` : '#')
+  const opened = at && handedOver && { pages: [{ ...readLink(at), handedOver }] }
+  history.replaceState(opened ?? null, '', at ? `#${at}` : '#')
   network.offline = offline
   const phone = new Phone(network, page)
   await phone.restart()
@@ -203,7 +217,7 @@ export class Phone {
   }
 
   /** Like isAt, but also content with a page that another feature has yet to build. */
-  async leadsTo(page: string) {
+  async leadsTo(page: Link) {
     await eventually(() => expect([this.page, ...missingPages()]).toContain(page))
   }
 

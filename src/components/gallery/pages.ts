@@ -1,5 +1,5 @@
 import type { PageRecords } from '@/runtime/pages/registry'
 
-export const pages: PageRecords = {
+export const pages = {
   gallery: { title: '组件', pullDownRefresh: true, page: () => import('./GalleryPage.vue') },
-}
+} satisfies PageRecords

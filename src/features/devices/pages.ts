@@ -1,6 +1,6 @@
 import type { PageRecords } from '@/runtime/pages/registry'
 
-export const pages: PageRecords = {
+export const pages = {
   'pages/index/cloudDevice': {
     title: '设备·稷岚云',
     navigation: 'custom',
@@ -10,4 +10,4 @@ export const pages: PageRecords = {
     title: '消息列表',
     page: () => import('./MessagesPage.vue'),
   },
-}
+} satisfies PageRecords

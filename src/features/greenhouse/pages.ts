@@ -1,6 +1,6 @@
 import type { PageRecords } from '@/runtime/pages/registry'
 
-export const pages: PageRecords = {
+export const pages = {
   'pages/wlServices/agricultural/Inside/newInside': {
     title: '物联网',
     navigation: 'custom',
@@ -50,4 +50,4 @@ export const pages: PageRecords = {
     titleBar: 'transparent',
     page: () => import('./older/DemoPage.vue'),
   },
-}
+} satisfies PageRecords

@@ -1,6 +1,6 @@
 import type { PageRecords } from '@/runtime/pages/registry'
 
-export const pages: PageRecords = {
+export const pages = {
   'pages/login/login': {
     title: '用户登录',
     page: () => import('./LoginPage.vue'),
@@ -29,4 +29,4 @@ export const pages: PageRecords = {
     page: () => import('./DeviceBindPhonePage.vue'),
     example: { query: { id: '100001' } },
   },
-}
+} satisfies PageRecords

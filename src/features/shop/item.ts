@@ -1,8 +1,9 @@
+import { defineHandOver } from '@/runtime/pages/handOver'
 import { $imgAddress } from '@/shell/settings'
 import type { ShopGoods, ShopPackage } from './operations'
 
-/** The shop leaves here what was tapped, for the page that shows it. */
-export const connectProductInfo = 'connect_product_info'
+/** What was tapped in the shop, for the page that shows it. */
+export const connectProductInfo = defineHandOver<ShopGoods | ShopPackage>('connect_product_info')
 
 /** What the page of one thing shows, whichever kind it is. */
 export interface Item {
@@ -16,7 +17,7 @@ export interface Item {
 }
 
 /** The page's query says of which kind the record is: "product" for goods, "pro" for a service. */
-export function readItem(mode: string | undefined, record: ShopGoods | ShopPackage | ''): Item | undefined {
+export function readItem(mode: string | undefined, record: ShopGoods | ShopPackage | undefined): Item | undefined {
   if (!record) return undefined
   const { price, details } = record
   if (mode === 'product') {

@@ -14,6 +14,10 @@ test('a tab shows its line of devices, and a tap opens the thing that was tapped
   await phone.see('青庐 一体化大棚控制器 G9', '￥2680', '运费：包邮', '9 路继电器')
   await phone.restart()
   await phone.see('￥2680')
+  await phone.tap('返回')
+  await phone.isAt('/pages/index/connect')
+  history.forward()
+  await phone.see('￥2680')
 })
 
 test('a shared link opens its thing once', async () => {

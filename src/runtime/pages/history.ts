@@ -1,9 +1,11 @@
+import type { HandedOver } from './handOver'
 import { readLink, writeLink, type Target } from './link'
 import { entryPage, isTab } from './tabs'
 
 /** Where one open page is found again. */
 export interface Address extends Target {
   id?: number
+  handedOver?: HandedOver
 }
 
 /**
@@ -35,7 +37,7 @@ export function startHistory(move: (pages: Address[]) => void, closeLayer: () =>
 
 /** Makes the browser's entries lead to the pages that are open now. */
 export async function followPages(pages: readonly Address[]) {
-  const next = trailTo(pages.map(({ id, route, query }) => ({ id, route, query })))
+  const next = trailTo(pages.map(({ id, route, query, handedOver }) => ({ id, route, query, handedOver })))
   const changed = next.findIndex((place, index) => !isSame(place, trail[index]))
   const from = changed < 0 ? next.length - 1 : changed
   const stepsBack = trail.length - 1 - from

@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import type { HandedOver } from './handOver'
 import type { Query } from './link'
 
 /** What a page asks of its window. Whatever it leaves out it takes from the app's own window. */
@@ -20,8 +21,12 @@ export interface WindowSettings {
 
 export interface PageRecord extends WindowSettings {
   page: () => Promise<{ default: Component }>
+  /** What the page component gets, so that one component serves several routes. */
+  props?: Record<string, unknown>
+  /** Nobody in particular gets the login page first, and comes back from it. */
+  needsUser?: true
   /** What somebody who opens this page by itself must bring along, so that it has something to show. */
-  example?: { query?: Query; storage?: Record<string, unknown>; signedOut?: boolean }
+  example?: { query?: Query; handedOver?: HandedOver; storage?: Record<string, unknown>; signedOut?: boolean }
 }
 
 export type PageRecords = Record<string, PageRecord>

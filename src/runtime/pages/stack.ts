@@ -2,20 +2,29 @@ import { markRaw, nextTick, shallowReactive, shallowRef, type Component } from '
 import { toast } from '../feedback/toast'
 import { closeTopLayer } from './backGesture'
 import { tell, type PageListeners } from './events'
+import type { HandedOver } from './handOver'
 import { followPages, startHistory, type Address } from './history'
 import { readLink, writeLink, type Query, type QueryValues, type Target } from './link'
 import { isOutdated } from './newerApp'
 import NoPage from './NoPage.vue'
-import { findPage, type WindowSettings } from './registry'
+import { findPage, type PageRecord, type WindowSettings } from './registry'
+import type { Link } from './route'
 import { entryPage, isTab } from './tabs'
+import { currentUser, loginRoute } from './visitor'
 
 /** A page that lives: the current one, one that waits below it, or the tab that isn't shown. */
 export interface OpenPage {
   readonly id: number
   readonly route: string
   readonly query: Query
+  /** What the page that opened this one gave it. */
+  readonly handedOver: HandedOver | undefined
   readonly window: WindowSettings
   readonly view: Component
+  readonly props: Record<string, unknown>
+  readonly needsUser: boolean
+  /** For whom it stands; null for nobody in particular. */
+  user: string | null
   /** The title in the bar; a page may change it while it is open. */
   title: string | undefined
   readonly listeners: PageListeners
@@ -38,17 +47,19 @@ export const livePages = () =>
   (otherTab.value ? [otherTab.value, ...stack.value] : [...stack.value]).sort((a, b) => a.id - b.id)
 
 /** Opens a page on top of the current one. False when the app has no such page or it can't be loaded. */
-export const openPage = (link: string, values?: QueryValues) => open(link, values, (page) => [...stack.value, page])
+export const openPage = (link: Link, values?: QueryValues, handedOver?: HandedOver) =>
+  open(link, values, handedOver, (page) => [...stack.value, page])
 
 /** Opens a page in place of the current one. */
-export const replacePage = (link: string, values?: QueryValues) =>
-  open(link, values, (page) => [...stack.value.slice(0, -1), page])
+export const replacePage = (link: Link, values?: QueryValues, handedOver?: HandedOver) =>
+  open(link, values, handedOver, (page) => [...stack.value.slice(0, -1), page])
 
 /** Opens a page and closes all others. */
-export const relaunch = (link: string, values?: QueryValues) => open(link, values, (page) => [page])
+export const relaunch = (link: Link, values?: QueryValues, handedOver?: HandedOver) =>
+  open(link, values, handedOver, (page) => [page])
 
 /** Shows one of the two tabs, and closes what lies over them. */
-export async function switchTab(link: string): Promise<boolean> {
+export async function switchTab(link: Link): Promise<boolean> {
   const { route } = readLink(link, currentPage()?.route)
   if (!isTab(route)) return false
   const living = livePages().find((page) => page.route === route)
@@ -61,10 +72,18 @@ export const goBack = (pages = 1): Promise<boolean> =>
     const { length } = stack.value
     if (length > 1) return settle(stack.value.slice(0, Math.max(1, length - pages)))
     if (isTab(currentPage()?.route)) return false
-    const home = { route: entryPage(), query: {} }
-    const entry = await standUp(home)
-    return entry ? settle([entry]) : refuse(home)
+    const entry = await standUp(home())
+    return entry ? settle([entry]) : refuse(home())
   })
+
+/** After a login: closes the login page with all that it opened, and shows what lay below it. */
+export const leaveLogin = (): Promise<boolean> => {
+  const place = stack.value.findIndex(({ route }) => route === loginRoute())
+  return place < 0 ? Promise.resolve(false) : goBack(stack.value.length - place)
+}
+
+/** Somebody else holds the phone now, or nobody in particular: what they see becomes theirs. */
+export const showToUser = () => inTurn(() => (stack.value.length ? settle(stack.value) : Promise.resolve(true)))
 
 /** Brings the pages back that the browser remembers, or opens the one that its address names. */
 export const startPages = () => {
@@ -75,8 +94,10 @@ export const startPages = () => {
   return inTurn(() => restore(first))
 }
 
+const home = (): Target => ({ route: entryPage(), query: {} })
+
 async function restore(addresses: Address[]): Promise<boolean> {
-  const pages = await Promise.all(addresses.map((address) => findLiving(address) ?? standUp(address, address.id)))
+  const pages = await Promise.all(addresses.map((address) => findLiving(address) ?? standUp(address)))
   const standing = pages.filter((page) => page !== undefined)
   return settle(standing.length ? standing : [pageFor(addresses.at(-1)!, NoPage)])
 }
@@ -94,8 +115,13 @@ function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
   return result
 }
 
-async function open(link: string, values: QueryValues | undefined, arrange: (page: OpenPage) => OpenPage[]) {
-  const target = readLink(link, currentPage()?.route, values)
+async function open(
+  link: string,
+  values: QueryValues | undefined,
+  handedOver: HandedOver | undefined,
+  arrange: (page: OpenPage) => OpenPage[],
+) {
+  const target = { ...readLink(link, currentPage()?.route, values), handedOver }
   const turnsBefore = turns
   pagesUnderWay.value++
   const page = await standUp(target).finally(() => pagesUnderWay.value--)
@@ -118,10 +144,10 @@ function refuse(target: Target): false {
   return false
 }
 
-async function standUp(target: Target, id?: number): Promise<OpenPage | undefined> {
+async function standUp(target: Address): Promise<OpenPage | undefined> {
   const record = findPage(target.route)
   try {
-    return record && pageFor(target, (await record.page()).default, record, id)
+    return record && pageFor(target, (await record.page()).default, record)
   } catch (error) {
     console.warn('页面加载失败', target.route, error)
     return undefined
@@ -131,22 +157,59 @@ async function standUp(target: Target, id?: number): Promise<OpenPage | undefine
 /** Counted on from the time, so that no page gets the number of one that the browser still remembers. */
 let lastId = Date.now()
 
-const pageFor = ({ route, query }: Target, view: Component, window: WindowSettings = {}, id = ++lastId): OpenPage =>
+const pageFor = (
+  { route, query, handedOver, id = ++lastId }: Address,
+  view: Component,
+  record: Partial<PageRecord> = {},
+): OpenPage =>
   shallowReactive({
     id,
     route,
     query,
-    window,
+    handedOver,
+    window: record,
     view: markRaw(view),
-    title: window.title,
+    props: record.props ?? {},
+    needsUser: record.needsUser ?? false,
+    user: currentUser(),
+    title: record.title,
     listeners: {},
     accepts: new Map(),
   })
 
+/**
+ * What whoever holds the phone may see of these pages. A page that needs a user lies under the login page as long as
+ * there is none, and is left together with it. A page that stood for somebody else begins anew.
+ */
+async function admit(pages: OpenPage[]): Promise<OpenPage[]> {
+  const top = pages.at(-1)!
+  const user = currentUser()
+  if (top.needsUser && !user) return isLeavingLogin(pages) ? admit(await withoutPersonal(pages)) : withLogin(pages)
+  if (top.user && top.user !== user) return [...pages.slice(0, -1), anew(top)]
+  return pages
+}
+
+const isLeavingLogin = (pages: OpenPage[]) =>
+  currentPage()?.route === loginRoute() && stack.value.at(-2) === pages.at(-1) && !pages.includes(currentPage()!)
+
+async function withoutPersonal(pages: OpenPage[]): Promise<OpenPage[]> {
+  const last = pages.findLastIndex(({ needsUser }) => !needsUser)
+  return last < 0 ? [(await standUp(home())) ?? pageFor(home(), NoPage)] : pages.slice(0, last + 1)
+}
+
+async function withLogin(pages: OpenPage[]): Promise<OpenPage[]> {
+  const login = { route: loginRoute()!, query: {} }
+  return [...pages, (await standUp(login)) ?? pageFor(login, NoPage)]
+}
+
+const anew = ({ route, query, handedOver, view, window }: OpenPage) =>
+  pageFor({ route, query, handedOver }, view, window)
+
 const stoodBefore = new WeakSet<OpenPage>()
 
-/** Makes these the open pages, and tells each page what that means for it. */
-async function settle(next: OpenPage[]): Promise<boolean> {
+/** Makes these the open pages, as far as their user may see them, and tells each page what that means for it. */
+async function settle(wanted: OpenPage[]): Promise<boolean> {
+  const next = await admit(wanted)
   const before = currentPage()
   const current = next.at(-1)!
   const leftOut = livePages().filter((page) => !next.includes(page))
@@ -158,6 +221,7 @@ async function settle(next: OpenPage[]): Promise<boolean> {
   for (const page of closing.reverse()) void tell(page, 'unload')
   otherTab.value = parked
   stack.value = next
+  current.user = currentUser()
   await nextTick()
 
   if (current !== before) void tell(current, 'show')

@@ -1,6 +1,8 @@
+import type { Route } from './route'
+
 export interface Tab {
   text: string
-  route: string
+  route: Route
   icon: string
   selectedIcon: string
 }

@@ -1,4 +1,5 @@
 import { toast } from '@/runtime/feedback/toast'
+import type { Link } from '@/runtime/pages/route'
 import { openPage } from '@/runtime/pages/stack'
 import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
@@ -25,7 +26,7 @@ export const validateNongBean = async (businessTag: BusinessTag, flag: string): 
   (await chargeOnceADay(businessTag, flag)).code
 
 /** Opens a page that costs beans once a day, or says why it stays closed. */
-export async function $validateNongBean(businessTag: BusinessTag, flag: string, page: string) {
+export async function $validateNongBean(businessTag: BusinessTag, flag: string, page: Link) {
   const { code, msg } = await chargeOnceADay(businessTag, flag)
   if (code === 1) await openPage(page)
   else toast(msg, { mask: code !== 704 })

@@ -1,6 +1,7 @@
 import { startApp } from '@/runtime/app'
 import { choose } from '@/runtime/feedback/dialog'
 import { registerPages } from '@/runtime/pages/registry'
+import type { Route } from '@/runtime/pages/route'
 import * as stack from '@/runtime/pages/stack'
 import { registerTabs } from '@/runtime/pages/tabs'
 import { setAppWindow } from '@/runtime/window/appWindow'
@@ -18,8 +19,8 @@ registerPages({
 
 const icon = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg"/>'
 registerTabs([
-  { text: '首页', route: 'pages/home/home', icon, selectedIcon: icon },
-  { text: '我的', route: 'pages/me/me', icon, selectedIcon: icon },
+  { text: '首页', route: 'pages/home/home' as Route, icon, selectedIcon: icon },
+  { text: '我的', route: 'pages/me/me' as Route, icon, selectedIcon: icon },
 ])
 setAppWindow({ title: '测试', barColor: '#20D3B3' })
 

@@ -1,0 +1,26 @@
+import type { RouteToCome } from './routesToCome'
+
+/** Every feature that has pages. Whoever adds one adds its line, so that links to its pages pass the check. */
+type Features =
+  | typeof import('./components/gallery/pages')
+  | typeof import('./features/devices/pages')
+  | typeof import('./features/greenhouse-setup/pages')
+  | typeof import('./features/greenhouse/pages')
+  | typeof import('./features/login/pages')
+  | typeof import('./features/profile/pages')
+  | typeof import('./features/shop/pages')
+
+/** Records that only say that they are records tell nothing of their routes: they need `satisfies PageRecords`. */
+type RoutesOf<Feature> = Feature extends { pages: infer Pages }
+  ? string extends keyof Pages
+    ? never
+    : keyof Pages
+  : never
+
+export type BuiltRoute = RoutesOf<Features>
+
+declare module './runtime/pages/route' {
+  interface App {
+    route: BuiltRoute | RouteToCome
+  }
+}

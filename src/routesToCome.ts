@@ -1,0 +1,34 @@
+import type { BuiltRoute } from './routes'
+
+/**
+ * Pages to which something leads already, and which nobody has built yet. Whoever links to such a page adds it, one a
+ * line; whoever builds it takes it out.
+ */
+export type RouteToCome =
+  | 'pages/Guidepage/VoiceSearch'
+  | 'pages/Question/answer/answer'
+  | 'pages/Question/demand/categryDemend/categryDemend'
+  | 'pages/Question/expert/Concerned/Concerned'
+  | 'pages/Question/expert/Expertintroduction/Expertintroduction'
+  | 'pages/Question/expert/expertsanswer/expertsanswer'
+  | 'pages/currency/members/members'
+  | 'pages/index/discover'
+  | 'pages/index/index'
+  | 'pages/my/Aboutus/Aboutus'
+  | 'pages/my/configuration'
+  | 'pages/my/help/cloud_help'
+  | 'pages/my/my'
+  | 'pages/my/topup/topup'
+  | 'pages/my/vipintroduce/vipintroduce'
+  | 'pages/plant/plantSelect/plantSelectLevelThree'
+  | 'pages/qingchou/device/addDevice'
+  | 'pages/qingchou/index/jilan-qingchou-index'
+  | 'pages/task/taskDetail/taskDetail'
+  | 'pages/wlServices/agricultural/Addshed/newAddshed'
+  | 'pages/wlServices/agricultural/equipment/equipment'
+  | 'pages/wlServices/photoIndex/monitor/monitor'
+  | 'pages/wlServices/photoIndex/sxtresult/sxtresult'
+  | 'pages/wlServices/wlindex/wlIndex'
+
+// When this fails, the page that it names has been built: take it out of the list.
+void ({} satisfies Record<Extract<BuiltRoute, RouteToCome>, never>)

@@ -1,0 +1,26 @@
+import { usePage } from './events'
+
+/** Names something that a page can receive from the page that opens it, and says of which type it is. */
+export interface HandOver<Value> {
+  readonly name: string
+  /** For the opener: `openPage('/pages/…', {}, article.with(record))`. */
+  readonly with: (value: Value) => HandedOver
+}
+
+/** It travels in the browser's entry of the opened page, so it's still there after a reload and on the way forward. */
+export interface HandedOver {
+  readonly name: string
+  readonly value: unknown
+}
+
+export const defineHandOver = <Value>(name: string): HandOver<Value> => ({
+  name,
+  // A copy: what the opener does to its record later doesn't reach the page, and a browser keeps only plain values.
+  with: (value) => ({ name, value: JSON.parse(JSON.stringify(value)) as unknown }),
+})
+
+/** For use in a page's setup: what its opener handed over, or nothing, as when somebody follows a shared link. */
+export function useHandedOver<Value>(what: HandOver<Value>): Value | undefined {
+  const { handedOver } = usePage()
+  return handedOver?.name === what.name ? (handedOver.value as Value) : undefined
+}
