@@ -57,7 +57,7 @@ test('an order goes to an address that the user adds, and the next one as well',
   await phone.tap('保存地址')
   await phone.see('请完整填写表单')
   expect(phone.sent(addShippingAddress)).toHaveLength(0)
-  await phone.tap('地区信息')
+  await phone.tap(/^地区信息/)
   await phone.tap('确定')
   await phone.tap('保存地址')
   await phone.tap(/李四.+北京市-北京市-西城区/)
