@@ -8,6 +8,9 @@ export interface PostAuthor {
   username: string
   /** A path on the image host for uploads. */
   userHeadimg: string
+  /** 0 to 3 stand for a badge beside the name. */
+  identities?: number | string | null
+  farmAddress?: string
 }
 
 /** An answer or a comment under a post. */
