@@ -15,6 +15,8 @@ export const users = pgTable('users', {
   name: text().notNull(),
   /** A path on the image host for uploads. */
   headPicture: text(),
+  /** Ships trace codes to their buyers. No operation gives or takes this right. */
+  isAdministrator: boolean().notNull().default(false),
   createdAt: timestamp({ withTimezone: true }).notNull(),
 })
 

@@ -12,14 +12,20 @@ const neighbours = [
   { id: 100013, name: '赵玉梅', headPicture: '/zhao-yumei.png' },
   { id: 100014, name: '孙老根', headPicture: '/sun-laogen.png' },
 ]
+/** They have a phone and no password, so whoever runs the servers can let them in with a new one. */
+const advisers = [
+  { id: 100021, name: '周明远', phone: '13800138021', headPicture: '/zhou-mingyuan.png' },
+  { id: 100022, name: '吴秋霞', phone: '13800138022', headPicture: '/wu-qiuxia.png' },
+]
 const [li, zhang, zhao, sun] = neighbours.map(({ id }) => id) as [number, number, number, number]
 
 /** Tells what the farmers of one village write to each other. */
 export async function fill(db: Database) {
-  await db.insert(users).values(neighbours.map((neighbour) => ({ ...neighbour, createdAt: ago(24 * 90) })))
+  const people = [...neighbours, ...advisers].map((person) => ({ ...person, createdAt: ago(24 * 200) }))
+  await db.insert(users).values(people)
   await db.insert(experts).values([
-    { id: 1, name: '周明远' },
-    { id: 2, name: '吴秋霞' },
+    { id: 101, userId: 100021, name: '周明远' },
+    { id: 102, userId: 100022, name: '吴秋霞' },
   ])
   await db.insert(posts).values([
     {
@@ -44,7 +50,7 @@ export async function fill(db: Database) {
       text: '番茄下部叶子发黄，叶背有灰色的霉层，是叶霉病吗？现在坐果期，用什么药不影响采收？',
       pictures: 'post-tomato-leaves.jpg,post-tomato-row.jpg',
       crop: '番茄',
-      expertId: 1,
+      expertId: 101,
       createdAt: ago(6),
     },
     {

@@ -20,6 +20,10 @@ export const pictures: Pictures = {
   'zhao-yumei.png': dish('woman-medium-light', 'violet'),
   'sun-laogen.png': dish('old-man-light', 'green'),
 
+  // The experts
+  'zhou-mingyuan.png': dish('man-scientist-light', 'teal'),
+  'wu-qiuxia.png': dish('woman-scientist-light', 'teal'),
+
   // What they photographed
   'post-strawberries.jpg': inGreenhouse('strawberry'),
   'post-strawberry-field.jpg': field('strawberry'),

@@ -6,6 +6,11 @@ import { users } from '../../tables'
 export const experts = pgTable('experts', {
   id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
   name: text().notNull(),
+  /** The account with which they answer. */
+  userId: integer()
+    .notNull()
+    .unique()
+    .references(() => users.id, { onDelete: 'cascade' }),
 })
 
 /** What the farmers wrote, all kinds together, so that a post's id names it alone. */
@@ -55,4 +60,18 @@ export const postComments = pgTable(
     createdAt: timestamp({ withTimezone: true }).notNull(),
   },
   (table) => [index().on(table.postId, table.createdAt)],
+)
+
+/** Who follows whose posts. */
+export const follows = pgTable(
+  'follows',
+  {
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    followedId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+  },
+  (table) => [primaryKey({ columns: [table.userId, table.followedId] })],
 )

@@ -1,21 +1,15 @@
 import { getUserProfile } from '../../../src/features/profile/operations'
-import { dateText } from '../../../src/shell/dates'
 import { answer } from '../../answer'
-import { own } from '../../own'
-import { users } from '../../tables'
-import { memberships } from '../wallet/tables'
+import { readWallet } from '../wallet/wallet'
+import { readPerson } from './person'
 
 export const answers = [
   answer(getUserProfile, async ({ user, db }) => {
-    const person = await own(db, user, users).get()
-    const membership = await own(db, user, memberships).find()
+    const person = await readPerson(db, user)
+    const { isMember, level, lastDay } = await readWallet(db, user)
     return {
       baseinfo: { uname: person.name, headimg: person.headPicture },
-      account: {
-        is_vip: membership && membership.lastDay >= dateText() ? 1 : 0,
-        vip_level: membership?.level ?? 0,
-        vip_endtime: membership?.lastDay ?? null,
-      },
+      account: { is_vip: isMember ? 1 : 0, vip_level: level, vip_endtime: lastDay },
     }
   }),
 ]

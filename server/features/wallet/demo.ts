@@ -1,9 +1,57 @@
+import type { Dayjs } from 'dayjs'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
-import { beanAccounts, memberships } from './tables'
+import { payments } from '../../phone/tables'
+import { invitations } from '../login/tables'
+import { promotionCodeOf } from './invitations'
+import { move, type Movement } from './ledger'
+import { priceList } from './priceList'
+import { settlePayments } from './settle'
+import { packages, paymentOrders, promotionActivities, signIns, withdrawals } from './tables'
 
+const [li, zhang] = [100011, 100012] as const
+const daysAgo = (days: number, hour = 9) => shanghai().startOf('day').subtract(days, 'day').add(hour, 'hour')
+
+/** Half a year of buying, earning and spending. */
 export async function fill(db: Database) {
-  await db.insert(beanAccounts).values({ userId: demoUser.id, beans: 120 })
-  await db.insert(memberships).values({ userId: demoUser.id, level: 2, lastDay: dateText(shanghai().add(200, 'day')) })
+  await db.insert(packages).values(priceList)
+  const dates = { firstDay: dateText(daysAgo(182)), lastDay: dateText(daysAgo(-183)) }
+  await db.insert(promotionActivities).values([
+    { id: 101, kind: 'user_join', ...dates },
+    { id: 102, kind: 'user_join_reg', ...dates },
+    { id: 103, kind: 'user_join_consume', ...dates },
+  ])
+  const code = promotionCodeOf(demoUser.id)
+  await db.insert(invitations).values([li, zhang].map((userId) => ({ userId, code, activity: '102' })))
+
+  await buy(db, demoUser.id, '一年vip', 165)
+  await buy(db, li, '一年vip', 40)
+
+  const moves: [user: number, at: Dayjs, movement: Movement][] = [
+    [demoUser.id, daysAgo(31), { kind: 'codes', ref: 'demo', text: '30个追溯码', beans: -120 }],
+    [demoUser.id, daysAgo(12), { kind: 'question', ref: 'demo', text: '专家提问', beans: -5 }],
+    [demoUser.id, daysAgo(9), { kind: 'withdrawal', ref: 'demo', text: '微信提现', coins: -10 }],
+    [demoUser.id, daysAgo(6), { kind: 'dealer', ref: 'demo-1', text: '查看渠道商', beans: -2 }],
+    [demoUser.id, daysAgo(4), { kind: 'dealer', ref: 'demo-2', text: '查看渠道商', beans: -2 }],
+    [demoUser.id, daysAgo(1), { kind: 'task', ref: '101', text: '完成农事任务', beans: 2, points: 1 }],
+    [demoUser.id, daysAgo(1), { kind: 'task', ref: '102', text: '完成农事任务', beans: 2, points: 1 }],
+    [demoUser.id, daysAgo(1), { kind: 'sign', ref: dateText(daysAgo(1)), text: '每日签到', beans: 5, coins: 5 }],
+    [zhang, daysAgo(1), { kind: 'sign', ref: dateText(daysAgo(1)), text: '每日签到', beans: 5 }],
+    [zhang, shanghai().subtract(6, 'hour'), { kind: 'question', ref: 'demo', text: '专家提问', beans: -5 }],
+  ]
+  for (const [user, at, movement] of moves) await move(db, user, movement, at.toDate())
+  await db.insert(signIns).values([demoUser.id, zhang].map((userId) => ({ userId, day: dateText(daysAgo(1)), run: 1 })))
+  const withdrawn = { coins: 10, money: 10, channel: 'weixin', createdAt: daysAgo(9).toDate() } as const
+  await db.insert(withdrawals).values({ userId: demoUser.id, ...withdrawn })
+}
+
+async function buy(db: Database, userId: number, name: string, days: number) {
+  const { id: packageId = 0, price: money } = priceList.find((one) => one.currency === 'yuan' && one.name === name)!
+  const paidAt = daysAgo(days)
+  const number = `${paidAt.format('YYYYMMDDHHmmss')}${String(userId).padStart(10, '0')}`
+  const order = { number, userId, packageId, money, subject: name, createdAt: paidAt.toDate() }
+  await db.insert(paymentOrders).values(order)
+  await db.insert(payments).values({ orderNumber: number, provider: 'wxpay', paidAt: paidAt.toDate() })
+  await settlePayments(db, userId)
 }

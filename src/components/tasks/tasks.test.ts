@@ -4,8 +4,9 @@ import { eq } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
+import { demoUser } from '../../../server/demo'
 import { farmTasks } from '../../../server/features/fieldwork/tables'
-import { beanAccounts } from '../../../server/features/wallet/tables'
+import { readWallet } from '../../../server/features/wallet/wallet'
 import { attachFarmTaskPhotos, signOffFarmTask, type FarmTask } from '@/features/fieldwork/operations'
 import { grantBeans } from '@/features/wallet/operations'
 import { uploadImage } from '../upload/operations'
@@ -44,7 +45,7 @@ async function photograph(phone: Phone) {
 
 test('a task is signed off, rewarded once and given a photo', async () => {
   const { phone, taskList } = await openTasks([{}])
-  const beans = async () => (await db.select().from(beanAccounts))[0]!.beans
+  const beans = async () => (await readWallet(db, demoUser.id)).beans
   const before = await beans()
 
   await phone.tap('+签做')

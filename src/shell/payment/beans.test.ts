@@ -1,13 +1,13 @@
 import { eq } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
-import { beanAccounts } from '../../../server/features/wallet/tables'
+import { balances } from '../../../server/features/wallet/tables'
 import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { chargeBeans } from '@/shell/operations'
 
 async function openWith(beans: number) {
-  await db.update(beanAccounts).set({ beans }).where(eq(beanAccounts.userId, demoUser.id))
+  await db.update(balances).set({ beans }).where(eq(balances.userId, demoUser.id))
   const phone = await openPhone({ signedIn: true })
   return { phone, ...(await import('./PayHelper')) }
 }

@@ -5,16 +5,18 @@ import { db } from '../../../tests/harness/servers'
 import { payOrder } from '@/runtime/phone/operations'
 import { createPaymentOrder, queryPaymentResult } from '@/shell/operations'
 
-async function buyMembership(money = '29.9') {
+const month = 101
+
+async function buyMembership(packageId = month) {
   const phone = await openPhone({ signedIn: true })
   const { PayHelper } = await import('./PayHelper')
-  return { phone, outcome: PayHelper.alipayOrder(3, money, 'wxpay', '稷岚app 购买会员') }
+  return { phone, outcome: PayHelper.alipayOrder(packageId, '0.01', 'wxpay', '稷岚app 购买会员') }
 }
 
 test('a package is paid once the user agrees and the server confirms it', async () => {
   const { phone, outcome } = await buyMembership()
-  await phone.see('¥29.90', '微信支付 · 稷岚app 购买会员')
-  expect(phone.sent(createPaymentOrder)[0]!.fields).toMatchObject({ setmealid: '3', consumeType: '2' })
+  await phone.see('¥30.00', '微信支付 · 稷岚app 购买会员')
+  expect(phone.sent(createPaymentOrder)[0]!.fields).toMatchObject({ setmealid: '101', consumeType: '2' })
   await phone.tap('确认支付')
   expect(await outcome).toBe(1)
   expect(phone.sent(queryPaymentResult)).toHaveLength(1)
@@ -26,7 +28,7 @@ test('a payment that the user cancels, or whose order the server refuses, fails 
   expect(await cancelled.outcome).toBe(-1)
   await cancelled.phone.see('支付失败,原因为: 用户取消支付')
 
-  const refused = await buyMembership('0')
+  const refused = await buyMembership(1)
   expect(await refused.outcome).toBe(-1)
   await refused.phone.see('支付失败,原因为: 订单无效')
 })
@@ -51,10 +53,10 @@ test('the payment service takes an order once, and only one that our server sign
   await openPhone({ signedIn: true })
   const { getAlipayOrder } = await import('./cash')
   const { askPhoneServer } = await import('@/runtime/phone/server')
-  const { orderPay } = (await getAlipayOrder(3, '29.9', '稷岚app 购买会员', 'alipay'))!
+  const { orderPay } = (await getAlipayOrder(month, '30', '稷岚app 购买会员', 'alipay'))!
   const pay = (order: string) => askPhoneServer(payOrder, { provider: 'alipay', order })
 
-  await expect(pay(orderPay.replace('money=29.90', 'money=0.01'))).rejects.toThrow('订单无效')
+  await expect(pay(orderPay.replace('money=30.00', 'money=0.01'))).rejects.toThrow('订单无效')
   const before = await db.$count(payments)
   await Promise.all([pay(orderPay), pay(orderPay)])
   expect(await db.$count(payments)).toBe(before + 1)

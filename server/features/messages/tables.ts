@@ -1,0 +1,21 @@
+import { index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { users } from '../../tables'
+import type { MessageKind } from './tell'
+
+/** What the app told its users. */
+export const messages = pgTable(
+  'messages',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    kind: text().$type<MessageKind>().notNull(),
+    title: text().notNull(),
+    content: text().notNull(),
+    link: text().notNull().default(''),
+    createdAt: timestamp({ withTimezone: true }).notNull(),
+    readAt: timestamp({ withTimezone: true }),
+  },
+  (table) => [index().on(table.userId, table.kind, table.createdAt)],
+)

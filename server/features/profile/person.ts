@@ -1,0 +1,11 @@
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { users } from '../../tables'
+import { profiles } from './tables'
+
+/** Who a user is, for every reply that shows a person. */
+export async function readPerson(db: Database, userId: number) {
+  const { name, headPicture, phone } = await own(db, userId, users).get()
+  const profile = await own(db, userId, profiles).find()
+  return { name, headPicture, phone: phone ?? '', farmAddress: profile?.farmAddress ?? '' }
+}
