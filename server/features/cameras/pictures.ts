@@ -1,11 +1,11 @@
 import type { Pictures } from '../../pictures/drawings'
 import { atNight } from '../../pictures/landscapes'
-import { sickLeaf } from '../../pictures/leaves'
+import { sickPlant } from '../knowledge/pictures'
 
 export const pictures: Pictures = {
   // What the demo farmer's cameras saw
-  'alert-early-blight.jpg': sickLeaf('rings'),
-  'alert-downy-mildew.jpg': sickLeaf('mildew'),
-  'alert-grey-mould.jpg': sickLeaf('mould'),
+  'alert-early-blight.jpg': sickPlant('番茄', '早疫病'),
+  'alert-downy-mildew.jpg': sickPlant('黄瓜', '霜霉病'),
+  'alert-grey-mould.jpg': sickPlant('番茄', '灰霉病'),
   'alert-gate.jpg': atNight('person-walking-medium-light'),
 }

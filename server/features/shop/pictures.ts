@@ -1,6 +1,6 @@
 import { sign, tile, type Pictures } from '../../pictures/drawings'
 import { field, inGreenhouse, poster } from '../../pictures/landscapes'
-import { sickLeaf } from '../../pictures/leaves'
+import { sickPlant } from '../knowledge/pictures'
 import { product } from './productDrawings'
 
 export const pictures: Pictures = {
@@ -22,7 +22,7 @@ export const pictures: Pictures = {
 
   // Packages: a sign, and a picture of what one gets
   'shop/disease-watch.png': tile('scan-eye', 'teal'),
-  'shop/disease-watch-large.jpg': sickLeaf('rings'),
+  'shop/disease-watch-large.jpg': sickPlant('番茄', '早疫病'),
   'shop/cloud-video.png': tile('cloud-download', 'violet'),
   'shop/cloud-video-large.jpg': product('domeCamera', 'violet'),
   'shop/climate-care.png': tile('greenhouse', 'green'),

@@ -1,0 +1,26 @@
+import { and, eq, isNull, type InferSelectModel } from 'drizzle-orm'
+import { cropNamed } from '../../../src/features/standards/nineCrops'
+import type { Database } from '../../database'
+import { products } from '../standards/tables'
+import { knowledgeEntries, knowledgeMedicines, knowledgePlans, type Kind } from './tables'
+
+export type KnowledgeEntry = InferSelectModel<typeof knowledgeEntries>
+
+/** What is known of a crop, named by any of its names or by its id in the catalogue. */
+export async function entriesOf(db: Database, crop: string | number, kind: Kind): Promise<KnowledgeEntry[]> {
+  const isCrop =
+    typeof crop === 'number' ? eq(products.id, crop) : and(isNull(products.ownerId), eq(products.name, cropNamed(crop)))
+  const rows = await db
+    .select({ entry: knowledgeEntries })
+    .from(knowledgeEntries)
+    .innerJoin(products, eq(products.id, knowledgeEntries.productId))
+    .where(and(isCrop, eq(knowledgeEntries.kind, kind)))
+    .orderBy(knowledgeEntries.id)
+  return rows.map(({ entry }) => entry)
+}
+
+export const medicinesOf = (db: Database, entry: number) =>
+  db.select().from(knowledgeMedicines).where(eq(knowledgeMedicines.entryId, entry)).orderBy(knowledgeMedicines.id)
+
+export const plansOf = (db: Database, entry: number) =>
+  db.select().from(knowledgePlans).where(eq(knowledgePlans.entryId, entry)).orderBy(knowledgePlans.id)

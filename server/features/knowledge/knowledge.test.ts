@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest'
+import { connect, db } from '../../../tests/harness/servers'
+import { nineCrops } from '@/features/standards/nineCrops'
+import { $collection_img } from '@/shell/settings'
+import { cameraAlerts } from '../cameras/tables'
+import { entriesOf, medicinesOf, plansOf } from './entries'
+import { kinds, knowledgeMedicines } from './tables'
+
+test('each of the nine crops has the diseases that its tile promises, and two entries of every other kind', async () => {
+  const reach = connect()
+  for (const { name: crop, id, diseases } of nineCrops) {
+    for (const kind of kinds) {
+      const entries = await entriesOf(db, id, kind)
+      expect(entries.length, `${crop} ${kind}`).toBe(kind === 'disease' ? diseases : 2)
+      // Recognition answers with a list of names and scores, and the app takes these signs out of it.
+      for (const { name } of entries) expect(name).toMatch(/^[^:#%gy\s]+$/)
+      for (const { picture } of entries) expect((await reach($collection_img + picture)).status, picture).toBe(200)
+    }
+  }
+})
+
+test('knowledge is found by any name of a crop, and what helps comes with it', async () => {
+  const [blight] = await entriesOf(db, '西红柿', 'disease')
+  expect(blight).toMatchObject({ name: '早疫病', productId: 29 })
+  expect((await medicinesOf(db, blight!.id))[0]).toMatchObject({
+    contents: '250克/升',
+    activeIngredient: '嘧菌酯',
+    dosageForm: '悬浮剂',
+    toxicity: '低毒',
+  })
+  for (const kind of ['soil', 'stress', 'deficiency'] as const) {
+    for (const { id, name } of await entriesOf(db, '梨树', kind)) expect(await plansOf(db, id), name).not.toEqual([])
+  }
+  expect(await entriesOf(db, '水稻', 'disease')).toEqual([])
+})
+
+test('every medicine has a label that splits into its parts', async () => {
+  for (const medicine of await db.select().from(knowledgeMedicines)) {
+    expect(medicine.contents).toMatch(/^\d.*(%|\/升|\/克|\/毫克)$/)
+    expect(medicine.activeIngredient).not.toMatch(/\d|悬浮剂$/)
+    expect(medicine.dosageForm).not.toBe('')
+  }
+})
+
+test('what cameras warn of can be looked up', async () => {
+  const alerts = await db.select().from(cameraAlerts)
+  for (const { name, isStranger } of alerts) {
+    if (isStranger) continue
+    const crop = nineCrops.find((one) => name.startsWith(one.name))!.name
+    expect((await entriesOf(db, crop, 'disease')).map((disease) => crop + disease.name)).toContain(name)
+  }
+})
