@@ -8,7 +8,7 @@ export const shanghai = (time?: ConfigType) => dayjs(time).utcOffset(8)
 
 /** Reads a date-time text as the servers write it, such as "2027-01-01 08:30:00". */
 export const readDateTime = (text: string) =>
-  dayjs(`${text.trim().replace(' ', 'T')}${text.includes(':') ? '' : 'T00:00:00'}+08:00`)
+  shanghai(`${text.trim().replace(' ', 'T')}${text.includes(':') ? '' : 'T00:00:00'}+08:00`)
 
 export const dateText = (time?: ConfigType) => shanghai(time).format('YYYY-MM-DD')
 export const dateTimeText = (time?: ConfigType) => shanghai(time).format('YYYY-MM-DD HH:mm:ss')

@@ -47,6 +47,11 @@ export const bareOperation = <Fields, Reply>(address: OperationAddress): Operati
   bare: true,
 })
 
+/** The same for what belongs to the signed-in user. */
+export const personalBareOperation = <Fields, Reply>(
+  address: OperationAddress & { user?: string },
+): Operation<Fields, Reply, true> => ({ ...address, personal: true, bare: true })
+
 /** What a reply carries, or nothing where it came empty or as something else than an envelope. */
 export const resultOf = <Result>(reply: ReplyEnvelope<Result> | undefined): Result | undefined =>
   reply?.result || undefined

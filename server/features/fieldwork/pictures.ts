@@ -1,6 +1,5 @@
-import { dish, ground, nothingHere, svg, tints, type Pictures } from '../../pictures/drawings'
+import { ground, nothingHere, svg, tints, type Pictures } from '../../pictures/drawings'
 import { signAt, thingAt } from '../../pictures/icons'
-import { inGreenhouse } from '../../pictures/landscapes'
 
 /** The ground of the panel that congratulates, with confetti on it. */
 const congratulation = () =>
@@ -26,18 +25,8 @@ const success = () =>
 const button = () => svg(200, 88, '<rect width="200" height="88" rx="44" fill="#fff"/>')
 
 export const pictures: Pictures = {
-  'task/watering.png': dish('droplet', 'blue'),
-  'task/fertilizing.png': dish('test-tube', 'violet'),
-  'task/pruning.png': dish('scissors', 'orange'),
-  'task/weeding.png': dish('herb', 'green'),
-  'task/scouting.png': dish('magnifying-glass-tilted-left', 'red'),
-  'task/harvesting.png': dish('basket', 'orange'),
-
   'icon/xiaolan.png': nothingHere('seedling'),
   'nodataImg/blue_background.png': congratulation,
   'nodataImg/Successful_icon.png': success,
   'nodataImg/Click_on_the_button.png': button,
-
-  // What the demo farmer photographed
-  'task-pruned-tomatoes.jpg': inGreenhouse('tomato'),
 }

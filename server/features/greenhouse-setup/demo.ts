@@ -24,7 +24,7 @@ export async function fill(db: Database) {
       { id: demoGreenhouses.tomatoes, name: '1号番茄棚', crop: '番茄', picture: 'greenhouse/tomatoes.png' },
       { id: demoGreenhouses.strawberries, name: '2号草莓棚', crop: '草莓', picture: 'greenhouse/strawberries.png' },
       { id: demoGreenhouses.cucumbers, name: '3号黄瓜棚', crop: '黄瓜', picture: 'greenhouse/cucumbers.png' },
-      { id: demoGreenhouses.seedlings, name: '育苗棚', crop: '辣椒', picture: 'greenhouse/seedlings.png' },
+      { id: demoGreenhouses.seedlings, name: '育苗棚', crop: '生菜', picture: 'greenhouse/seedlings.png' },
     ].map((greenhouse) => ({
       ...greenhouse,
       userId: demoUser.id,

@@ -10,11 +10,14 @@ export interface FarmTask {
   content: string
   /** Its picture's path on the image host. */
   img: string
-  /** When the work begins, as the servers write it. */
+  /** When the work begins and ends, as the servers write it. */
   time: string
+  finish_time?: string
   /** 0 to do, 1 done, 2 not started; a number or its digit. */
   task_status: number | string
   comple_pic: PictureNameList | null
+  /** When it was signed off. */
+  comple_time?: string
   /** The farm operation's name; only the tasks of a schedule's stages carry it. */
   oper_opion?: string
 }

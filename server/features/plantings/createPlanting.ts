@@ -1,0 +1,114 @@
+import { and, eq, isNull, or } from 'drizzle-orm'
+import { readDateTime } from '../../../src/shell/dates'
+import { Refusal } from '../../answer'
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { farmTasks } from '../fieldwork/tables'
+import { stagesOf } from '../standards/stages'
+import { farmOperations, products, standards } from '../standards/tables'
+import { nameBatch } from './batches'
+import { plantings, plantingStages, plots } from './tables'
+
+type Operation = typeof farmOperations.$inferSelect
+
+interface NewPlanting {
+  /** Only the demo data chooses it. */
+  id?: number
+  userId: number
+  plotId: number
+  standardId: number
+  /** In mu. */
+  plantedArea: number
+  /** A day such as "2027-01-01". */
+  startsOn: string
+  /** Without one, the planting gets the next name of its crop. */
+  batchName?: string
+}
+
+/** Begins a planting with its whole schedule: each operation of the standard becomes the tasks of certain days. */
+export async function createPlanting(db: Database, wanted: NewPlanting) {
+  const { userId, startsOn, plantedArea } = wanted
+  const plot = await own(db, userId, plots).get(wanted.plotId, '没有找到这个地块')
+  const { standard, product } = await findStandard(db, userId, wanted.standardId)
+  const life = await stagesOf(db, product.id)
+  if (!life.length) throw new Refusal(0, '这个标准还没有生命周期，请先添加')
+
+  return db.transaction(async (transaction) => {
+    const [planting] = await transaction
+      .insert(plantings)
+      .values({
+        ...(wanted.id && { id: wanted.id }),
+        userId,
+        productId: product.id,
+        cropId: product.ownerId ? product.refId : product.id,
+        cropName: product.name,
+        picture: product.picture,
+        shelfLife: product.shelfLife,
+        standardId: standard.id,
+        standardName: standard.name,
+        batchName: wanted.batchName || (await nameBatch(transaction, userId, product)),
+        plotId: plot.id,
+        plotName: plot.name,
+        plotArea: plot.area,
+        plantedArea,
+        startsOn,
+      })
+      .returning()
+    const schedule = await transaction
+      .insert(plantingStages)
+      .values(life.map(({ name, days }, position) => ({ plantingId: planting!.id, name, days, position })))
+      .returning()
+
+    const operations = await transaction.select().from(farmOperations).where(eq(farmOperations.standardId, standard.id))
+    const tasks = life.flatMap((stage, place) => {
+      const firstDay = readDateTime(startsOn).add(daysBefore(life, place), 'day')
+      return operations
+        .filter(({ stageId }) => stageId === stage.id)
+        .flatMap((operation) => tasksFor(operation, firstDay))
+        .map((task) => ({ ...task, userId, stageId: schedule[place]!.id, title: product.name + task.operation }))
+    })
+    const soonest = tasks.sort((one, other) => Number(one.startsAt) - Number(other.startsAt)).slice(0, mostTasks)
+    if (soonest.length) await transaction.insert(farmTasks).values(soonest)
+    return planting!
+  })
+}
+
+/** Nobody does more for one planting; a standard that asks for it was mistyped. */
+const mostTasks = 1000
+
+const daysBefore = (life: { days: number }[], place: number) =>
+  life.slice(0, place).reduce((sum, { days }) => sum + days, 0)
+
+/** One for everybody, or one of the user's own. */
+async function findStandard(db: Database, userId: number, id: number) {
+  const isOpen = or(isNull(products.ownerId), eq(products.ownerId, userId))
+  const [found] = await db
+    .select({ standard: standards, product: products })
+    .from(standards)
+    .innerJoin(products, eq(products.id, standards.productId))
+    .where(and(eq(standards.id, id), isOpen))
+  if (!found) throw new Refusal(0, '没有找到这个种植标准')
+  return found
+}
+
+/** Work begins at eight, and takes its hours or lasts into the evening of its last day. */
+function tasksFor(operation: Operation, stageStart: ReturnType<typeof readDateTime>) {
+  const { name, requirement, icon, startDay, endDay, cycle, hours } = operation
+  const task = (first: number, last: number) => ({
+    operation: name,
+    requirement,
+    picture: icon,
+    startsAt: stageStart
+      .add(first - 1, 'day')
+      .hour(8)
+      .toDate(),
+    endsAt: stageStart
+      .add(last - 1, 'day')
+      .hour(8)
+      .add(Math.min(hours, 10), 'hour')
+      .toDate(),
+  })
+  if (!cycle) return [task(startDay, Math.max(startDay, endDay))]
+  const times = Math.min(Math.floor((endDay - startDay) / cycle) + 1, mostTasks)
+  return Array.from({ length: Math.max(1, times) }, (_, time) => startDay + time * cycle).map((day) => task(day, day))
+}

@@ -1,0 +1,83 @@
+import { and, eq, inArray, isNull } from 'drizzle-orm'
+import { expect, test } from 'vitest'
+import { askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
+import { db } from '../../../tests/harness/servers'
+import { farmTasks } from '../fieldwork/tables'
+import { farmOperations } from '../standards/tables'
+import { createPlanting } from './createPlanting'
+import { plantings, plantingStages, plots } from './tables'
+import { loadPlantingSchedule } from '@/features/plantings/operations'
+import { ask } from '@/shell/ask'
+import { dateText, shanghai } from '@/shell/dates'
+
+const farmer = 100001
+
+async function load(plant_id: number) {
+  const { data } = await ask(loadPlantingSchedule, { plant_id })
+  return data.segmentedlist
+}
+
+test('the demo farm stands where its plots, plantings and tasks say', async () => {
+  await askAsDemoFarmer()
+  const tomatoes = (await load(101))!
+  expect(tomatoes.lifelist.map(({ title }) => title)).toEqual(['准备期', '缓苗期', '开花期', '结果期', '采收期'])
+  expect(tomatoes).toMatchObject({ plant_growth_name: '结果期', plant_growth_day: 40, all_days: 40, product_type: 1 })
+  expect(await load(102)).toMatchObject({ plant_growth_name: '结果期', product_type: 2 })
+  expect(await load(103)).toMatchObject({ plant_growth_name: '结果期', product_type: 1 })
+  expect(await load(107)).toBeNull()
+
+  const isGrowing = and(isNull(plantings.finishedAt), isNull(plantings.deletedAt))
+  const growing = await db.select().from(plantings).where(isGrowing)
+  expect(growing.reduce((sum, { plantedArea }) => sum + plantedArea, 0)).toBe(8)
+
+  const stages = await db.select().from(plantingStages)
+  const isTheirs = inArray(
+    farmTasks.stageId,
+    stages.filter(({ plantingId }) => growing.some(({ id }) => id === plantingId)).map(({ id }) => id),
+  )
+  const tasks = await db.select().from(farmTasks).where(isTheirs).orderBy(farmTasks.id)
+  const on = (day: number) => dateText(shanghai().add(day, 'day'))
+  const around = tasks.filter(({ startsAt, endsAt }) => dateText(endsAt) >= on(-1) && dateText(startsAt) <= on(1))
+  expect(around.map(({ title }) => title)).toEqual([
+    '番茄整枝打杈',
+    '草莓除草',
+    '番茄滴灌',
+    '黄瓜追肥',
+    '草莓查蓟马',
+    '番茄采收',
+    '生菜施基肥',
+  ])
+  const overdue = tasks.filter(({ endsAt, signedOffAt }) => !signedOffAt && dateText(endsAt) < on(0))
+  expect(overdue.map(({ title }) => title)).toEqual(['番茄查白粉虱'])
+})
+
+test('a planting holds at most a thousand tasks, whatever its standard asks for', async () => {
+  const daily = { startDay: 1, endDay: 999_999, cycle: 1 }
+  const [operation] = await db.select().from(farmOperations).where(eq(farmOperations.name, '翻瓜'))
+  await db.update(farmOperations).set(daily).where(eq(farmOperations.standardId, operation!.standardId))
+  const wanted = {
+    userId: farmer,
+    plotId: 106,
+    standardId: operation!.standardId,
+    plantedArea: 1,
+    startsOn: '2027-01-01',
+  }
+  const { id, batchName } = await createPlanting(db, wanted)
+  expect(batchName).toMatch(/^西瓜-\d{8}-01$/)
+  const stages = await db.select().from(plantingStages).where(eq(plantingStages.plantingId, id))
+  const ids = stages.map((stage) => stage.id)
+  expect(await db.$count(farmTasks, inArray(farmTasks.stageId, ids))).toBe(1000)
+})
+
+test("nobody plants on a neighbour's plot, or by a neighbour's own standard", async () => {
+  const { id: userId } = await registerStranger()
+  const strawberries = await db.select().from(plantings).where(eq(plantings.id, 102))
+  const own = strawberries[0]!.standardId
+  const wanted = { userId, plotId: 101, standardId: 101, plantedArea: 1, startsOn: '2027-01-01' }
+  await expect(createPlanting(db, wanted)).rejects.toThrow('没有找到这个地块')
+  const [plot] = await db.insert(plots).values({ userId, name: '东地', area: 2 }).returning()
+  await expect(createPlanting(db, { ...wanted, plotId: plot!.id, standardId: own })).rejects.toThrow(
+    '没有找到这个种植标准',
+  )
+  expect(await db.$count(plantings, eq(plantings.userId, userId))).toBe(0)
+})

@@ -1,0 +1,41 @@
+import { dish, type Drawing, type Pictures, type Tint } from '../../pictures/drawings'
+import { operationIcon } from './dictionaries'
+
+/** What the kinds of farm work look like. */
+const work: Record<string, Drawing> = {
+  sowing: dish('seedling', 'green'),
+  planting: dish('potted-plant', 'green'),
+  watering: dish('droplet', 'blue'),
+  fertilizing: dish('test-tube', 'violet'),
+  spraying: dish('lotion-bottle', 'teal'),
+  pruning: dish('scissors', 'orange'),
+  thinning: dish('pinching-hand', 'orange'),
+  tying: dish('thread', 'teal'),
+  bagging: dish('shopping-bags', 'orange'),
+  pollinating: dish('honeybee', 'orange'),
+  lighting: dish('sun', 'orange'),
+  ventilating: dish('wind-face', 'blue'),
+  warming: dish('thermometer', 'red'),
+  harvesting: dish('basket', 'orange'),
+  scouting: dish('magnifying-glass-tilted-left', 'red'),
+  trapping: dish('mosquito', 'red'),
+  releasing: dish('lady-beetle', 'green'),
+  cleaning: dish('broom', 'grey'),
+  painting: dish('paintbrush', 'grey'),
+  tilling: dish('tractor', 'green'),
+  mulching: dish('scroll', 'grey'),
+  weeding: dish('herb', 'green'),
+}
+
+/** The catalogue's upper classes, in their order. */
+const classes: [thing: string, tint: Tint][] = [
+  ['leafy-green', 'green'],
+  ['grapes', 'violet'],
+  ['sheaf-of-rice', 'orange'],
+  ['blossom', 'red'],
+]
+
+export const pictures: Pictures = {
+  ...Object.fromEntries(Object.entries(work).map(([name, draw]) => [operationIcon(name).slice(1), draw])),
+  ...Object.fromEntries(classes.map((look, place) => [`plant/${place + 1}.png`, dish(...look)])),
+}
