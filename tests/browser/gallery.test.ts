@@ -46,6 +46,30 @@ test('a step back closes what lies over a page, and only the next one leaves the
   await page.waitForURL(/cloudDevice/)
 })
 
+test('a finger turns the tabs like pages, and leaves them alone where it scrolls', async () => {
+  await show('SwipeTabs')
+  const selected = () => page.getByRole('tab', { selected: true }).innerText()
+  const devtools = await page.context().newCDPSession(page)
+  async function drag(x: number, y: number) {
+    const touch = (type: 'touchStart' | 'touchMove', part: number) =>
+      devtools.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints: [{ x: 200 + x * part, y: 400 + y * part }],
+      })
+    await touch('touchStart', 0)
+    for (const part of [0.2, 0.4, 0.6, 0.8, 1]) await touch('touchMove', part)
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+  await drag(-150, 10)
+  expect(await selected()).toBe('河湾农场')
+  await drag(-150, 10)
+  expect(await selected()).toBe('河湾农场')
+  await drag(70, -200)
+  expect(await selected()).toBe('河湾农场')
+  await drag(150, 0)
+  expect(await selected()).toBe('东坡农场')
+})
+
 test('a picture that the network kept back arrives once the network is there again', async () => {
   await page.route('**/cloud/**', (route) => route.abort())
   await show('PictureRow')

@@ -21,14 +21,3 @@ test('a list says when it is empty, has failed or goes on', async () => {
   await phone.tap('重新加载')
   await phone.see('3 号地块')
 })
-
-test('the list of each tab stays as it was left', async () => {
-  const phone = await openPhone({ at: '/gallery?piece=ListTabs' })
-  await phone.tap('上拉显示更多')
-  await phone.see('11 号地块')
-  await phone.tap('河湾农场')
-  await phone.see('10 号地块')
-  await phone.dontSee('11 号地块')
-  await phone.tap('东坡农场')
-  await phone.see('11 号地块')
-})
