@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { Answer } from './answer'
 import type { Database } from './database'
 import type { Pictures } from './pictures/drawings'
+import type { Samples } from './sample'
 
 const folder = join(import.meta.dirname, 'features')
 
@@ -30,3 +31,6 @@ export async function loadPictures(): Promise<Pictures[]> {
   const features = await fromEachFeature<{ pictures: Pictures }>('pictures.ts')
   return features.map(({ pictures }) => pictures)
 }
+
+/** What each feature knows of the requests that reach it, for the test that sends them all. */
+export const loadSamples = () => fromEachFeature<Samples>('samples.ts')

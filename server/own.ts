@@ -90,14 +90,25 @@ export const shared = (db: Database) => db
 /** The condition that a row, or the row to which it belongs, names this user. */
 function whoseRows(db: Database, user: number, table: PgTable): SQL | undefined {
   if (table === users) return eq(users.id, user)
-  const links = getTableConfig(table).foreignKeys.map((key) => key.reference())
-  const names = links.filter(({ foreignTable }) => foreignTable === users)
-  if (names.length) return names.length === 1 ? eq(names[0]!.columns[0]!, user) : undefined
-  for (const { columns, foreignTable, foreignColumns } of links) {
+  const names = usersNamedIn(table)
+  if (names.length) return names.length === 1 ? eq(names[0]!, user) : undefined
+  for (const { columns, foreignTable, foreignColumns } of linksOf(table)) {
     const isTheirs = foreignTable !== table && whoseRows(db, user, foreignTable)
     if (isTheirs) return inArray(columns[0]!, db.select({ id: foreignColumns[0]! }).from(foreignTable).where(isTheirs))
   }
 }
+
+const linksOf = (table: PgTable) => getTableConfig(table).foreignKeys.map((key) => key.reference())
+
+/** The columns that hold a user's id. */
+export const usersNamedIn = (table: PgTable): PgColumn[] =>
+  linksOf(table).flatMap(({ columns, foreignTable }) => (foreignTable === users ? columns : []))
+
+/** Whether the rows of a table belong to users at all. */
+export const isOwned = (table: PgTable): boolean =>
+  table === users ||
+  usersNamedIn(table).length > 0 ||
+  linksOf(table).some(({ foreignTable }) => foreignTable !== table && isOwned(foreignTable))
 
 function isRow(table: PgTable, id: string | number): SQL {
   const column = getTableConfig(table).columns.find(({ primary }) => primary)

@@ -33,13 +33,13 @@ export const servers = await createServers(db)
 export const origin = 'http://localhost:3000'
 
 /** One browser's way to the servers, with its own cookies. */
-export function connect() {
+export function connect(to = servers) {
   const cookies = new Map<string, string>()
 
   return async (address: string | URL, init: RequestInit = {}): Promise<Response> => {
     const request = new Request(new URL(address, origin), init)
     request.headers.set('cookie', [...cookies].map((cookie) => cookie.join('=')).join('; '))
-    const response = await servers.fetch(request)
+    const response = await to.fetch(request)
     for (const line of response.headers.getSetCookie()) {
       const [name = '', value = ''] = line.split(';')[0]!.split('=')
       if (value) cookies.set(name, value)

@@ -1,0 +1,7 @@
+import { attachFarmTaskPhotos, signOffFarmTask } from '../../../src/features/fieldwork/operations'
+import { sample } from '../../sample'
+
+export const samples = [
+  sample(signOffFarmTask, { taskid: 103 }),
+  sample(attachFarmTaskPhotos, { taskId: 102, imgSrc: `/${'0a'.repeat(16)}.jpg` }),
+]

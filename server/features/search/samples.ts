@@ -1,0 +1,8 @@
+import { clearSearchHistory, loadSearchHistory, recordSearchTerm } from '../../../src/features/search/operations'
+import { sample } from '../../sample'
+
+export const samples = [
+  sample(recordSearchTerm, { business_tag: 'experts', content: '叶霉病' }),
+  sample(loadSearchHistory, { tag: 'experts' }),
+  sample(clearSearchHistory, { tag: 'experts' }),
+]

@@ -1,0 +1,27 @@
+import type { PgColumn, PgTable } from 'drizzle-orm/pg-core'
+import type { Operation } from '../src/shell/operation'
+import type { Database } from './database'
+
+/** What a feature's samples.ts exports. */
+export interface Samples {
+  samples: Sample[]
+  /** What anybody may see of a user: whole tables, or single columns. */
+  published?: (PgTable | PgColumn)[]
+}
+
+export interface Sample {
+  // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each sample knows its own operation's types
+  operation: Operation<any, any>
+  fields: (db: Database) => object | Promise<object>
+  /** With which code the demo farmer is answered. */
+  code: number
+  /** Where a request of anybody may add to what is a user's, or count in it. */
+  mayChange: PgTable[]
+}
+
+/** A request that the demo farmer could send. Fields that have to exist first are made by a function. */
+export const sample = <Fields extends object>(
+  operation: Operation<Fields, unknown>,
+  fields: Fields | ((db: Database) => Fields | Promise<Fields>),
+  { code = 1, mayChange = [] }: Partial<Pick<Sample, 'code' | 'mayChange'>> = {},
+): Sample => ({ operation, fields: typeof fields === 'function' ? fields : () => fields, code, mayChange })
