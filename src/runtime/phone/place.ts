@@ -23,5 +23,9 @@ export function currentPosition(): Promise<Position> {
   })
 }
 
-/** Lets the user name a place, beginning with where they stand; gives nothing when they close the chooser. */
-export const choosePlace = (): Promise<Place | undefined> => openOverlay(() => import('./PlaceSheet.vue'), {})
+/**
+ * Lets the user name a place, beginning with the present one or with where they stand; gives nothing when they close
+ * the chooser.
+ */
+export const choosePlace = (present?: Partial<Place>): Promise<Place | undefined> =>
+  openOverlay(() => import('./PlaceSheet.vue'), { present })
