@@ -1,7 +1,7 @@
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { users } from '../../tables'
-import { experts, postComments, postLikes, posts } from './tables'
+import { experts, follows, postComments, postLikes, posts } from './tables'
 
 const hour = 60 * 60 * 1000
 const ago = (hours: number) => new Date(Date.now() - hours * hour)
@@ -62,6 +62,33 @@ export async function fill(db: Database) {
       crop: '黄瓜',
       createdAt: ago(9),
     },
+    {
+      id: 105,
+      kind: 2,
+      authorId: demoUser.id,
+      text: '番茄第二穗果有几个果顶发黑、凹下去，摸着是硬的。前阵子连阴天，是病还是缺肥？要不要打药？',
+      pictures: 'post-tomato-row.jpg',
+      crop: '番茄',
+      expertId: 101,
+      createdAt: ago(24 * 12),
+    },
+    {
+      id: 106,
+      kind: 1,
+      authorId: demoUser.id,
+      text: '番茄今天整枝打杈，第一穗果开始转色，过两天就能开园了。',
+      pictures: 'task-pruned-tomatoes.jpg',
+      createdAt: ago(27),
+    },
+    {
+      id: 107,
+      kind: 3,
+      authorId: demoUser.id,
+      text: '大棚番茄 3000 斤，明天开园，八成熟采收，单果 4 两左右，3.2 元一斤，可以来棚里看货。',
+      pictures: 'post-tomato-row.jpg',
+      crop: '番茄',
+      createdAt: ago(5),
+    },
   ])
   await db
     .insert(postLikes)
@@ -74,5 +101,15 @@ export async function fill(db: Database) {
     { postId: 101, authorId: zhao, text: '给我留两筐，周六过去', createdAt: ago(2.5) },
     { postId: 101, authorId: demoUser.id, text: '这个品种是红颜吧？看着真喜人', createdAt: ago(2) },
     { postId: 103, authorId: sun, text: '先把下部老叶打掉，通通风', createdAt: ago(5) },
+    {
+      postId: 105,
+      authorId: 100021,
+      text: '果顶发黑、凹陷、发硬，是缺钙引起的脐腐病，不传染，不用打杀菌剂。摘掉病果，浇水要匀，不要忽干忽湿；叶面喷 0.3% 硝酸钙，7 天一次，连喷 2 到 3 次，这段时间少施铵态氮肥。',
+      createdAt: ago(24 * 12 - 3),
+    },
+  ])
+  await db.insert(follows).values([
+    { userId: demoUser.id, followedId: 100021 },
+    { userId: li, followedId: demoUser.id },
   ])
 }

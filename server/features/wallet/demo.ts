@@ -7,6 +7,7 @@ import { invitations } from '../login/tables'
 import { promotionCodeOf } from './invitations'
 import { move, type Movement } from './ledger'
 import { priceList } from './priceList'
+import { buyPackage } from './purchase'
 import { settlePayments } from './settle'
 import { packages, paymentOrders, promotionActivities, signIns, withdrawals } from './tables'
 
@@ -26,10 +27,12 @@ export async function fill(db: Database) {
   await db.insert(invitations).values([li, zhang].map((userId) => ({ userId, code, activity: '102' })))
 
   await buy(db, demoUser.id, '一年vip', 165)
+  await buy(db, demoUser.id, '500个追溯码', 62)
   await buy(db, li, '一年vip', 40)
+  await buyPackage(db, demoUser.id, find('30个追溯码', 'beans').id, 'demo', daysAgo(31).toDate())
+  await order(db, demoUser.id, '100个追溯码', 2)
 
   const moves: [user: number, at: Dayjs, movement: Movement][] = [
-    [demoUser.id, daysAgo(31), { kind: 'codes', ref: 'demo', text: '30个追溯码', beans: -120 }],
     [demoUser.id, daysAgo(12), { kind: 'question', ref: 'demo', text: '专家提问', beans: -5 }],
     [demoUser.id, daysAgo(9), { kind: 'withdrawal', ref: 'demo', text: '微信提现', coins: -10 }],
     [demoUser.id, daysAgo(6), { kind: 'dealer', ref: 'demo-1', text: '查看渠道商', beans: -2 }],
@@ -46,12 +49,22 @@ export async function fill(db: Database) {
   await db.insert(withdrawals).values({ userId: demoUser.id, ...withdrawn })
 }
 
+const find = (name: string, currency: 'yuan' | 'beans') =>
+  priceList.find((one) => one.name === name && one.currency === currency)!
+
+/** Sets out to pay for a package, and gives the order's number. */
+async function order(db: Database, userId: number, name: string, days: number) {
+  const { id: packageId, price: money } = find(name, 'yuan')
+  const createdAt = daysAgo(days)
+  const number = `${createdAt.format('YYYYMMDDHHmmss')}${String(userId).padStart(10, '0')}`
+  await db
+    .insert(paymentOrders)
+    .values({ number, userId, packageId, money, subject: name, createdAt: createdAt.toDate() })
+  return number
+}
+
 async function buy(db: Database, userId: number, name: string, days: number) {
-  const { id: packageId = 0, price: money } = priceList.find((one) => one.currency === 'yuan' && one.name === name)!
-  const paidAt = daysAgo(days)
-  const number = `${paidAt.format('YYYYMMDDHHmmss')}${String(userId).padStart(10, '0')}`
-  const order = { number, userId, packageId, money, subject: name, createdAt: paidAt.toDate() }
-  await db.insert(paymentOrders).values(order)
-  await db.insert(payments).values({ orderNumber: number, provider: 'wxpay', paidAt: paidAt.toDate() })
+  const orderNumber = await order(db, userId, name, days)
+  await db.insert(payments).values({ orderNumber, provider: 'wxpay', paidAt: daysAgo(days).toDate() })
   await settlePayments(db, userId)
 }

@@ -1,6 +1,6 @@
 import type { packages } from './tables'
 
-type Package = typeof packages.$inferInsert
+type Package = typeof packages.$inferInsert & { id: number }
 
 /** One thing in several sizes, for one means of payment; the ids count on from the first. */
 const series = (

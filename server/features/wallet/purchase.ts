@@ -1,0 +1,23 @@
+import { and, eq, ne } from 'drizzle-orm'
+import { Refusal } from '../../answer'
+import type { Database } from '../../database'
+import { giveCodes } from '../traceability/codes'
+import { move } from './ledger'
+import { packages } from './tables'
+
+/** Buys beans or trace codes for coins or beans. The same purchase a second time takes and gives nothing. */
+export async function buyPackage(
+  transaction: Database,
+  userId: number,
+  packageId: number,
+  ref: string,
+  createdAt = new Date(),
+) {
+  const isSold = and(eq(packages.id, packageId), ne(packages.currency, 'yuan'))
+  const [bought] = await transaction.select().from(packages).where(isSold)
+  if (!bought || bought.kind === 'membership') throw new Refusal(0, '没有找到这个套餐')
+  const { kind, name: text, currency, price } = bought
+  const given = { coins: bought.coins, beans: bought.beans, points: bought.points }
+  const isNew = await move(transaction, userId, { kind, ref, text, ...given, [currency]: -price }, createdAt)
+  if (isNew && bought.codes) await giveCodes(transaction, userId, text, bought.codes, createdAt)
+}
