@@ -1,0 +1,72 @@
+import { reactive } from 'vue'
+import { toast } from '@/runtime/feedback/toast'
+import { onPageUnload, usePage } from '@/runtime/pages/events'
+import type { OpenPage } from '@/runtime/pages/stack'
+import { RequestFailed } from '@/runtime/phone/http'
+
+/** By page: how each of its fields is sent, if it has something to send. */
+const senders = new WeakMap<OpenPage, Set<() => Promise<void>>>()
+
+/**
+ * A field without a save button: it is saved when the user leaves it. What couldn't be saved stays there, and is sent
+ * with the next field that is saved on the page.
+ *
+ *     const nickname = useSelfSavingField(async (text) => (await fetchResult(…, { text }))?.mes === 1)
+ *     <FormRow v-model="nickname.text" label="用户昵称" :error-message="nickname.failure" @blur="nickname.save" />
+ */
+export function useSelfSavingField(
+  /** Gives whether the text is saved. */
+  send: (text: string) => Promise<boolean>,
+) {
+  let stored = ''
+  /** What stood there when the user left the field. */
+  let left = ''
+  let isSending = false
+
+  const field = reactive({
+    text: '',
+    /** Stands below the field. */
+    failure: '',
+    /** Takes what the servers have, unless the user has typed something else meanwhile. */
+    fill(text: string) {
+      if (field.text !== stored) return
+      field.text = left = stored = text
+    },
+    async save() {
+      left = field.text
+      await Promise.all([...fields].map((sendField) => sendField()))
+    },
+  })
+
+  async function sendField() {
+    if (isSending) return
+    isSending = true
+    try {
+      while (left !== stored) {
+        const sent = left
+        if (!(await isSaved(sent))) {
+          field.failure = '没有保存，修改还在这里'
+          return toast('没有保存，请检查网络')
+        }
+        stored = sent
+      }
+      field.failure = ''
+    } finally {
+      isSending = false
+    }
+  }
+
+  const isSaved = (text: string) =>
+    send(text).catch((error: unknown) => {
+      if (error instanceof RequestFailed) return false
+      throw error
+    })
+
+  const page = usePage()
+  const fields = senders.get(page) ?? new Set()
+  senders.set(page, fields.add(sendField))
+  // A field that the user is still in loses its page without being left.
+  onPageUnload(() => void field.save())
+
+  return field
+}
