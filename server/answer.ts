@@ -33,6 +33,7 @@ type GivenTo<Asked> =
 export interface Answer {
   operation: AnyOperation
   give: (question: never) => unknown
+  inSteps?: true
 }
 
 /** Answers an operation with its result, which the reply envelope carries under code 1. */
@@ -41,7 +42,13 @@ export const answer = <Asked extends AnyOperation>(
   give: (question: QuestionOf<Asked>) => GivenTo<Asked> | Promise<GivenTo<Asked>>,
 ): Answer => ({ operation, give })
 
-/** Thrown to answer with another code than 1, and a message that the app may show. */
+/**
+ * For a repeatable change with slow work in between, such as shrinking a picture, for which the database shouldn't
+ * wait: each query stands by itself, and a refusal takes nothing back.
+ */
+export const answerInSteps: typeof answer = (operation, give) => ({ ...answer(operation, give), inSteps: true })
+
+/** Thrown to answer with another code than 1, and a message that the app may show. What was written is taken back. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,
@@ -50,7 +57,14 @@ export class Refusal extends Error {
   ) {
     super(message)
   }
+
+  get reply() {
+    return { code: this.code, msg: this.message, result: '' }
+  }
 }
+
+/** Thrown to answer with another code as well, but what was written stays: a paid order, or the count of wrong guesses. */
+export class Outcome extends Refusal {}
 
 /** An id or a count as it came in a field; anything else is no request that the app would send. */
 export function wholeNumber(text: string): number {

@@ -3,11 +3,11 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { bases } from '../src/shell/settings'
 import { readAddress } from './address'
 import { Refusal, type Answer } from './answer'
+import { carryOut } from './carryOut'
 import type { Database } from './database'
 import { inOneLine } from './log'
 import { readPhone } from './phone/phone'
 import { receive, type Values } from './receive'
-import { readSession } from './session'
 
 /** Finds the answer to each request of the app: by its path, and by its key where several share one. */
 export function answerOperations(answers: Answer[], db: Database) {
@@ -29,17 +29,19 @@ export function answerOperations(answers: Answer[], db: Database) {
     return answer ? reply(request, answer, values) : unanswered(request, values)
   }
 
-  async function reply(request: Context, { operation, give }: Answer, values: Values) {
-    const session = await readSession(request, db)
+  async function reply(request: Context, answer: Answer, values: Values) {
+    const { operation, give } = answer
     try {
-      if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
-      const asker = { user: session.user, session, phone: readPhone(request), address: readAddress(request) }
-      const question = { fields: orEmpty(values), ...asker, db }
-      const result = await give(question as never)
-      return request.json(operation.bare ? result : { code: 1, msg: '操作成功', result })
+      const given = await carryOut(request, answer, db, async (db, session) => {
+        if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
+        const asker = { user: session.user, session, phone: readPhone(request), address: readAddress(request) }
+        const result = await give({ fields: orEmpty(values), ...asker, db } as never)
+        return operation.bare ? result : { code: 1, msg: '操作成功', result }
+      })
+      return request.json(given)
     } catch (error) {
       if (!(error instanceof Refusal)) throw error
-      return request.json({ code: error.code, msg: error.message, result: '' }, error.status)
+      return request.json(error.reply, error.status)
     }
   }
 

@@ -17,6 +17,10 @@ export interface Session {
   signIn: (user: number) => Promise<void>
   signInNewcomer: (user: number) => Promise<void>
   signOut: () => Promise<void>
+  /** By what the database knows the session. */
+  digest: () => string | undefined
+  /** Lets a phone into the session that began for it, but whose cookie got lost on its way. */
+  takeUp: (digest: string) => Promise<void>
 }
 
 export async function readSession(request: Context, db: Database): Promise<Session> {
@@ -38,6 +42,14 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
     session[isNewcomer ? 'newcomer' : 'user'] = userId
   }
 
+  async function takeUp(begun: string) {
+    if (begun === digest) return
+    const newToken = makeToken()
+    digest = digestOf(newToken)
+    await db.update(sessions).set({ digest }).where(eq(sessions.digest, begun))
+    giveCookie(request, cookie, newToken, lifetime)
+  }
+
   const found = digest ? await find(db, digest) : undefined
   // Whoever goes on using the app stays signed in, in their browser's eyes as well.
   if (found && found.lastUsed.getTime() < Date.now() - day) {
@@ -50,6 +62,8 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
     signIn: (user) => begin(user, false),
     signInNewcomer: (user) => begin(user, true),
     signOut,
+    digest: () => digest,
+    takeUp,
   }
   return session
 }

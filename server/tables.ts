@@ -1,4 +1,4 @@
-import { boolean, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { boolean, index, integer, json, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 
 /** Whom the servers know; what belongs to somebody refers to this table. */
 export const users = pgTable('users', {
@@ -33,6 +33,20 @@ export const sessions = pgTable(
     lastUsed: timestamp({ withTimezone: true }).notNull(),
   },
   (table) => [index().on(table.userId)],
+)
+
+/** What the servers replied to requests that must not be carried out twice. */
+export const replies = pgTable(
+  'replies',
+  {
+    /** Of the id that the phone gave its request, together with who asked for what. */
+    digest: text().primaryKey(),
+    reply: json(),
+    /** The session that began with it. Once that has ended, the reply is worth nothing any more. */
+    session: text().references(() => sessions.digest, { onDelete: 'cascade', onUpdate: 'cascade' }),
+    givenAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.session), index().on(table.givenAt)],
 )
 
 /** Keys that the servers made for themselves. */

@@ -1,7 +1,7 @@
 import { uploadImage } from '../../src/components/upload/operations'
-import { answer } from '../answer'
+import { answerInSteps } from '../answer'
 import { keepPicture } from './uploads'
 
 export const pictureAnswers = [
-  answer(uploadImage, async ({ fields, db }) => ({ result: await keepPicture(db, fields.file) })),
+  answerInSteps(uploadImage, async ({ fields, user, db }) => ({ result: await keepPicture(db, user, fields.file) })),
 ]

@@ -1,4 +1,4 @@
-import { randomBytes } from 'node:crypto'
+import { createHash } from 'node:crypto'
 import { eq } from 'drizzle-orm'
 import sharp, { type Sharp } from 'sharp'
 import { Refusal } from '../answer'
@@ -10,12 +10,18 @@ const formats = ['jpeg', 'png', 'webp', 'gif', 'heif']
 /** More than any phone takes; a small file can claim to hold much more than that. */
 const mostPixels = 120_000_000
 
-/** Keeps a user's picture and gives its name. Nothing that the camera noted about place and time is kept. */
-export async function keepPicture(db: Database, file: unknown): Promise<string> {
-  const picture = await open(file)
+/**
+ * Keeps a user's picture and gives its name, which is always the same for the same picture: whoever never saw the reply
+ * sends it again. Nothing that the camera noted about place and time is kept.
+ */
+export async function keepPicture(db: Database, user: number, file: unknown): Promise<string> {
+  if (!(file instanceof File)) return refuse()
+  const bytes = new Uint8Array(await file.arrayBuffer())
+  const name = `/${createHash('sha256').update(`${user} `).update(bytes).digest('hex').slice(0, 32)}.jpg`
+  if (await findUpload(db, name, 'thumbnail')) return name
+  const picture = await open(bytes)
   const [full, thumbnail] = await Promise.all([shrink(picture, 1600), shrink(picture, 320)]).catch(refuse)
-  const name = `/${randomBytes(16).toString('hex')}.jpg`
-  await db.insert(uploads).values({ name, full, thumbnail })
+  await db.insert(uploads).values({ name, full, thumbnail }).onConflictDoNothing()
   return name
 }
 
@@ -28,9 +34,8 @@ export async function findUpload(db: Database, name: string, size: 'full' | 'thu
   return found?.picture
 }
 
-async function open(file: unknown): Promise<Sharp> {
-  if (!(file instanceof File)) return refuse()
-  const picture = sharp(await file.arrayBuffer(), { limitInputPixels: mostPixels })
+async function open(bytes: Uint8Array): Promise<Sharp> {
+  const picture = sharp(bytes, { limitInputPixels: mostPixels })
   const { format } = await picture.metadata().catch(refuse)
   return formats.includes(format) ? picture : refuse()
 }

@@ -1,6 +1,7 @@
 import { showToUser } from '@/runtime/pages/stack'
 import { request, RequestFailed, upload, type Fields as AnyFields, type Response } from '@/runtime/phone/http'
 import { resultOf, type Operation, type ReplyEnvelope } from './operation'
+import { withRequestId } from './requestIds'
 import { bases } from './settings'
 import { $getUid, forgetUser } from './user'
 
@@ -55,9 +56,12 @@ async function send<Reply>(
   }
   const address = bases[server] + fillPath(path, fields)
   const { file, ...others } = fields
+  const sendIt = (id?: object) => request<Reply>({ method, address, fields, headers: { ...headers, ...id } })
   const response = await (file instanceof File
     ? upload<Reply>(address, file, others)
-    : request<Reply>({ method, address, fields, headers }))
+    : operation.changes === 'once'
+      ? withRequestId(JSON.stringify([server, path, key, given]), (id) => sendIt({ 'Idempotency-Key': id }))
+      : sendIt())
   if (response.statusCode === 401) endSession(asker)
   return response
 }

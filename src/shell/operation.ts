@@ -12,7 +12,15 @@ export interface OperationAddress {
   method?: 'GET' | 'POST'
   /** Most operations carry the time under `t`. */
   untimed?: true
+  /** What it does to what the servers keep. Without this, its answer can only read. */
+  changes?: Changes
 }
+
+/**
+ * `once`, as nearly always: the phone gives the request an id, and a repeat gets the first reply and does nothing more.
+ * `repeatable`: it says how something shall be, as a switch does, so that a repeat is carried out again.
+ */
+export type Changes = 'once' | 'repeatable'
 
 /** The reply of nearly every operation: 1 is success, `msg` is for the user, `result` is '' when there is nothing. */
 export interface ReplyEnvelope<Result> {

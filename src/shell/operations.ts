@@ -26,6 +26,7 @@ export const chargeBeans = personalOperation<{ businessTag: BusinessTag }, { bea
   path: '/account/api',
   key: 2001,
   user: 'uid',
+  changes: 'once',
 })
 
 const pay = { server: 'app', path: '/pay/api', user: 'userid' } as const
@@ -49,7 +50,11 @@ export interface PaymentOrderFields {
   IP: '127.0.0.1'
 }
 
-export const createPaymentOrder = personalOperation<PaymentOrderFields, PaymentOrder>({ ...pay, key: 1103 })
+export const createPaymentOrder = personalOperation<PaymentOrderFields, PaymentOrder>({
+  ...pay,
+  key: 1103,
+  changes: 'once',
+})
 
 /** Answers with code 114 when the order is paid and 113 when it isn't. */
 export const queryPaymentResult = personalOperation<{ orderon: string }, string>({ ...pay, key: 1107 })

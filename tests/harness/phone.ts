@@ -56,6 +56,7 @@ export async function openPhone(settings: PhoneSettings = {}) {
     scans = '',
   } = settings
   localStorage.clear()
+  sessionStorage.clear()
   scanner.code = scans
   const network = new Network()
   if (signedIn) {

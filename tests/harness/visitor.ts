@@ -7,6 +7,8 @@ export function visitor() {
   const reach = connect()
   const askHere = ((...question: Parameters<typeof ask>) => {
     vi.stubGlobal('fetch', reach)
+    // Nor do browsers share what each of them keeps to repeat a request.
+    sessionStorage.clear()
     return ask(...question)
   }) as typeof ask
   return { ask: askHere, reach }

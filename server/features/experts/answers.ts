@@ -1,4 +1,4 @@
-import { and, eq, gt } from 'drizzle-orm'
+import { eq } from 'drizzle-orm'
 import { commentOnPost, getPostDetail, setPostLike } from '../../../src/features/experts/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
@@ -6,18 +6,14 @@ import { own, shared } from '../../own'
 import { readComments, readPosts } from './posts'
 import { postComments, postLikes, posts } from './tables'
 
-const minute = 60 * 1000
-
 export const answers = [
   answer(setPostLike, async ({ fields, user, db }) => {
     const like = { postId: wholeNumber(fields.id), userId: user }
     if (fields.t) {
       await own(db, user, postLikes).remove(eq(postLikes.postId, like.postId))
     } else {
-      await db.transaction(async (transaction) => {
-        await lockPost(transaction, like.postId)
-        await transaction.insert(postLikes).values(like).onConflictDoNothing()
-      })
+      await lockPost(db, like.postId)
+      await db.insert(postLikes).values(like).onConflictDoNothing()
     }
     return ''
   }),
@@ -25,11 +21,8 @@ export const answers = [
   answer(commentOnPost, async ({ fields, user, db }) => {
     const comment = { postId: wholeNumber(fields.infoId), authorId: user, text: fields.comment }
     if (!comment.text) throw new Refusal(401, '请输入评论内容')
-    await db.transaction(async (transaction) => {
-      await lockPost(transaction, comment.postId)
-      if (await wasJustSaid(transaction, user, comment)) return
-      await transaction.insert(postComments).values({ ...comment, createdAt: new Date() })
-    })
+    await lockPost(db, comment.postId)
+    await db.insert(postComments).values({ ...comment, createdAt: new Date() })
     return ''
   }),
 
@@ -44,14 +37,4 @@ export const answers = [
 async function lockPost(transaction: Database, id: number) {
   const [post] = await shared(transaction).select({ id: posts.id }).from(posts).where(eq(posts.id, id)).for('update')
   if (!post) throw new Refusal(401, '这条内容已经不在了')
-}
-
-/** Whoever never saw the reply sends the same comment again. */
-async function wasJustSaid(transaction: Database, user: number, comment: { postId: number; text: string }) {
-  const isSame = and(
-    eq(postComments.postId, comment.postId),
-    eq(postComments.text, comment.text),
-    gt(postComments.createdAt, new Date(Date.now() - 10 * minute)),
-  )
-  return (await own(transaction, user, postComments).count(isSame)) > 0
 }

@@ -67,7 +67,7 @@ export const automationAnswers = [
       if (rule.isOn) await demandRunTime(transaction, controller, rule.text)
       await hearOut(transaction, controller)
       if (!fields.id) {
-        if (!(await hasRule(transaction, user, rule))) await transaction.insert(automationRules).values(rule)
+        await transaction.insert(automationRules).values(rule)
         return ''
       }
       const isRule = and(
@@ -91,13 +91,6 @@ export const automationAnswers = [
     return ''
   }),
 ]
-
-/** When a reply was lost the phone sends its new rule again, and twice the same rule would do no more than once. */
-async function hasRule(db: Database, user: number, rule: typeof automationRules.$inferInsert) {
-  const { greenhouseId, text, needsAll } = automationRules
-  const isSame = and(eq(greenhouseId, rule.greenhouseId), eq(text, rule.text), eq(needsAll, rule.needsAll))
-  return (await own(db, user, automationRules).count(isSame)) > 0
-}
 
 /** Before a greenhouse's rules change, they act as they were on everything up to now. */
 async function hearOut(transaction: Database, controller: Controller | null) {

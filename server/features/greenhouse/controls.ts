@@ -1,6 +1,7 @@
 import { eq } from 'drizzle-orm'
 import type { GreenhouseReading } from '../../../src/features/greenhouse/operations'
 import { dateTimeText } from '../../../src/shell/dates'
+import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
 import { controllers } from '../greenhouse-setup/tables'
 import { letRulesAct } from './automation'
@@ -20,7 +21,7 @@ export async function takeControls(transaction: Database, code: string): Promise
 export async function lookAround(db: Database, controller: Controller): Promise<LastRuns> {
   const { heardUntil, code } = controller
   if (heardUntil && heardUntil >= lastReport(controller)) return readRuns(db, code)
-  return db.transaction(async (transaction) => (await takeControls(transaction, code)).runs)
+  return catchUp(db, async (transaction) => (await takeControls(transaction, code)).runs)
 }
 
 export async function latestReading(db: Database, controller: Controller): Promise<GreenhouseReading> {

@@ -8,7 +8,7 @@ import {
   resetPassword,
 } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { answer, Refusal } from '../../answer'
+import { answer, answerInSteps, Refusal } from '../../answer'
 import { own, shared } from '../../own'
 import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
@@ -19,7 +19,7 @@ import { redeemCode } from './smsCodes'
 import { invitations } from './tables'
 
 export const accountAnswers = [
-  answer(loginByPassword, async ({ fields: { phone, password }, db, address, session }) => {
+  answerInSteps(loginByPassword, async ({ fields: { phone, password }, db, address, session }) => {
     const wrong = new Refusal(2, '手机号或密码错误')
     if (!isMobileNumber(phone)) throw wrong
     const limits = guessLimits(phone, address)
@@ -47,19 +47,16 @@ export const accountAnswers = [
     await redeemCode({ db, address }, phone, 'reg', fields.num)
     const password = await hashPassword(fields.password)
 
-    const userId = await db.transaction(async (transaction) => {
-      const [user] = await transaction
-        .insert(users)
-        .values({ phone, password, name, createdAt: new Date() })
-        .onConflictDoNothing()
-        .returning()
-      if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
-      await transaction.insert(enterprises).values({ ownerId: user.id, name: company })
-      if (tcode) await transaction.insert(invitations).values({ userId: user.id, code: tcode, activity: activeId })
-      return user.id
-    })
-    await session.signIn(userId)
-    return { uid: String(userId) }
+    const [user] = await db
+      .insert(users)
+      .values({ phone, password, name, createdAt: new Date() })
+      .onConflictDoNothing()
+      .returning()
+    if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
+    await db.insert(enterprises).values({ ownerId: user.id, name: company })
+    if (tcode) await db.insert(invitations).values({ userId: user.id, code: tcode, activity: activeId })
+    await session.signIn(user.id)
+    return { uid: String(user.id) }
   }),
 
   answer(resetPassword, async ({ fields, db, address, session }) => {

@@ -1,6 +1,6 @@
 import { eq, isNull } from 'drizzle-orm'
 import { bindPhone, checkPhoneForBinding } from '../../../src/features/login/operations'
-import { answer, Refusal } from '../../answer'
+import { answer, Outcome, Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import type { Session } from '../../session'
@@ -37,5 +37,5 @@ function whoBinds({ newcomer, user }: Session): number {
 /** Two accounts are never made one: whoever has an account with this number already signs in there. */
 async function demandFree(db: Database, phone: string) {
   const isTaken = (await shared(db).$count(users, eq(users.phone, phone))) > 0
-  if (isTaken) throw new Refusal(2, '该手机号已有账号，请用手机号登录')
+  if (isTaken) throw new Outcome(2, '该手机号已有账号，请用手机号登录')
 }

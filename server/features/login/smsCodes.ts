@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto'
 import { and, eq, gt, lt, sql } from 'drizzle-orm'
 import { sendSmsCode, type CodePurpose } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { answer, Refusal, type Question } from '../../answer'
+import { answer, Outcome, Refusal, type Question } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { users } from '../../tables'
@@ -64,6 +64,6 @@ export async function redeemCode({ db, address }: Asker, phone: string, purpose:
         .where(and(isTheirs, eq(smsCodes.digest, sent.digest)))
         .returning()
     : []
-  if (!used.length) throw new Refusal(0, '验证码错误')
+  if (!used.length) throw new Outcome(0, '验证码错误')
   await forgiveAttempt(db, limit)
 }

@@ -1,4 +1,5 @@
 import { and, asc, eq, isNull } from 'drizzle-orm'
+import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
 import { payments } from '../../phone/tables'
 import { rewardInviter } from './invitations'
@@ -13,7 +14,7 @@ import { giveCodes } from '../traceability/codes'
  */
 export async function settlePayments(db: Database, userId: number) {
   if (!(await findDue(db, userId)).length) return
-  await db.transaction(async (transaction) => {
+  await catchUp(db, async (transaction) => {
     // Whoever comes second waits, and then finds the orders settled.
     const due = await findDue(transaction, userId).for('update', { of: paymentOrders })
     for (const { number, paidAt, bought } of due) {

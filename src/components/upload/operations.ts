@@ -8,4 +8,5 @@ export const uploadImage = personalOperation<{ file: File }, { result: string }>
   user: 'uid',
   method: 'POST',
   untimed: true,
+  changes: 'repeatable',
 })

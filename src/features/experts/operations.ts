@@ -51,13 +51,13 @@ export interface Question {
 export const setPostLike = personalOperation<
   { id: string; type: PostKind | undefined; givesize: number; t?: number },
   string
->({ ...answers, key: '410', untimed: true })
+>({ ...answers, key: '410', untimed: true, changes: 'repeatable' })
 
 /** Refused with 401. */
 export const commentOnPost = personalOperation<
   { infoId: string; comment: string; typeId: PostKind | undefined },
   string
->({ ...answers, key: '406', method: 'POST' })
+>({ ...answers, key: '406', method: 'POST', changes: 'once' })
 
 export const getPostDetail = openOperation<
   { infoId: string; typeId: PostKind | undefined },

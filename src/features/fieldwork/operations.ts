@@ -22,9 +22,14 @@ export interface FarmTask {
   oper_opion?: string
 }
 
-export const signOffFarmTask = personalOperation<{ taskid: FarmTask['taskid'] }, string>({ ...plant, key: '60102' })
+export const signOffFarmTask = personalOperation<{ taskid: FarmTask['taskid'] }, string>({
+  ...plant,
+  key: '60102',
+  changes: 'repeatable',
+})
 
 export const attachFarmTaskPhotos = personalOperation<{ taskId: FarmTask['taskid']; imgSrc: PictureNameList }, string>({
   ...plant,
   key: '60104',
+  changes: 'repeatable',
 })

@@ -72,7 +72,11 @@ export interface RelayCommand {
 }
 
 /** An accepted start is answered with the end of the run by the server's clock. */
-export const sendRelayCommand = personalOperation<RelayCommand, string>({ ...greenhouses, key: 1007 })
+export const sendRelayCommand = personalOperation<RelayCommand, string>({
+  ...greenhouses,
+  key: 1007,
+  changes: 'repeatable',
+})
 
 /** The stored run time of a relay: whole seconds, or for watering the three plans in minutes, such as "30,90,150". */
 export interface RelayDefault {
@@ -93,6 +97,7 @@ export const getRelayDefault = personalOperation<{ deviceId: string; relay: stri
 export const saveRelayDefault = personalOperation<{ deviceId: string; ghId: string | number } & RelayDefault, string>({
   ...greenhouses,
   key: 1013,
+  changes: 'repeatable',
 })
 
 /** "When these readings cross these thresholds, run this actuator." */
@@ -121,12 +126,14 @@ export const setGreenhouseAutoMode = personalOperation<{ id: string | number; gh
   ...rules,
   key: 3008,
   user: 'userId',
+  changes: 'repeatable',
 })
 
 export const setAutomationRuleEnabled = personalOperation<{ ruleId: number; isUse: 0 | 1 }, string>({
   ...rules,
   key: 3009,
   user: 'userId',
+  changes: 'repeatable',
 })
 
 export interface AutomationRuleFields extends Omit<AutomationRule, 'id'> {
@@ -146,6 +153,7 @@ export const saveAutomationRule = personalOperation<AutomationRuleFields, string
   ...rules,
   key: 3005,
   user: 'ruleUserId',
+  changes: 'once',
 })
 
 /** A rule of the older editor, which knows no conditions. */
@@ -163,10 +171,11 @@ export interface WateringRule {
 export const createWateringRuleLegacy = personalOperation<
   WateringRule & { ruleid: string; ruleConfigOperateChannelId: '09'; create_by: string },
   string
->({ ...greenhouses, key: 3001, user: undefined })
+>({ ...greenhouses, key: 3001, user: undefined, changes: 'once' })
 
 export const updateWateringRuleLegacy = personalOperation<WateringRule & { id: string }, string>({
   ...greenhouses,
   key: 3002,
   user: undefined,
+  changes: 'repeatable',
 })

@@ -13,12 +13,17 @@ export const loginByPassword = openOperation<{ phone: string; password: string }
   ...personal,
   key: 50103,
   method: 'POST',
+  changes: 'repeatable',
 })
 
 /** "reg" for a number that gets an account or is bound to one, "findpwd" for a new password. */
 export type CodePurpose = 'reg' | 'findpwd'
 
-export const sendSmsCode = openOperation<{ phone: string; numtype: CodePurpose }, string>({ ...personal, key: 50101 })
+export const sendSmsCode = openOperation<{ phone: string; numtype: CodePurpose }, string>({
+  ...personal,
+  key: 50101,
+  changes: 'once',
+})
 
 export interface Registration extends Identity {
   /** The nickname. */
@@ -36,13 +41,19 @@ export interface Registration extends Identity {
 }
 
 /** Opens an account and signs it in; code 0 means that the code from the text message was wrong. */
-export const registerAccount = openOperation<Registration, { uid: string }>({ ...personal, key: 50102, method: 'POST' })
+export const registerAccount = openOperation<Registration, { uid: string }>({
+  ...personal,
+  key: 50102,
+  method: 'POST',
+  changes: 'once',
+})
 
 /** Also signs the user in. */
 export const resetPassword = openOperation<{ phone: string; num: string; newpwd: string }, { uid: string }>({
   ...personal,
   key: 50104,
   method: 'POST',
+  changes: 'once',
 })
 
 export const listUserEnterprises = personalOperation<object, { qiye: { conpanyid: number }[] }>({
@@ -58,7 +69,12 @@ export const registerMallAccount = bareOperation<
 >({ server: 'mall', path: '/mobile/index.php' })
 
 /** Ends the session: the user id that the phone remembers opens nothing by itself. */
-export const endSession = openOperation<object, string>({ server: 'phone', path: '/session/end', method: 'POST' })
+export const endSession = openOperation<object, string>({
+  server: 'phone',
+  path: '/session/end',
+  method: 'POST',
+  changes: 'repeatable',
+})
 
 /** The numbers by which the servers know the login providers. */
 export const providerTypes: Record<LoginProvider, number> = { weixin: 1, qq: 2, sinaweibo: 3 }
@@ -67,18 +83,26 @@ export const providerTypes: Record<LoginProvider, number> = { weixin: 1, qq: 2, 
 export const findThirdPartyUser = openOperation<
   { openid: string; type: number },
   { id: string; mobilephone: string | null }
->({ ...personal, key: 504 })
+>({ ...personal, key: 504, changes: 'repeatable' })
 
 /** Opens an account for whoever the provider has just vouched for, and gives its user id. */
 export const registerThirdPartyUser = openOperation<
   { username: string; imageSrc: string; openid: string; type: number },
   string
->({ ...personal, key: 505 })
+>({ ...personal, key: 505, changes: 'repeatable' })
 
-export const checkPhoneForBinding = openOperation<{ phone: string }, string>({ ...personal, key: 50502 })
+export const checkPhoneForBinding = openOperation<{ phone: string }, string>({
+  ...personal,
+  key: 50502,
+  changes: 'repeatable',
+})
 
 /** Gives an account that came from a login provider its phone number, and signs it in for everything. */
-export const bindPhone = openOperation<{ phone: string; uid: string; num: string }, string>({ ...personal, key: 50501 })
+export const bindPhone = openOperation<{ phone: string; uid: string; num: string }, string>({
+  ...personal,
+  key: 50501,
+  changes: 'once',
+})
 
 const iotUser = { server: 'iot', path: '/iotUser/api', method: 'POST' } as const
 
@@ -86,7 +110,8 @@ const iotUser = { server: 'iot', path: '/iotUser/api', method: 'POST' } as const
 export const loginWithWeixinProfile = openOperation<{ code: string; nickName: string; avatarUrl: string }, string>({
   ...iotUser,
   key: 2001,
+  changes: 'once',
 })
 
 /** Renews a WeChat sign-in without a question; code 10601 when there is nothing to renew. */
-export const loginWithWeixinCode = openOperation<{ code: string }, string>({ ...iotUser, key: 2002 })
+export const loginWithWeixinCode = openOperation<{ code: string }, string>({ ...iotUser, key: 2002, changes: 'once' })

@@ -10,9 +10,14 @@ export interface SearchHistoryEntry {
 export const recordSearchTerm = personalOperation<{ business_tag: string; content: string }, string>({
   ...service,
   key: '20801',
+  changes: 'repeatable',
 })
 
 /** The newest comes first. */
 export const loadSearchHistory = personalOperation<{ tag: string }, SearchHistoryEntry[]>({ ...service, key: '208' })
 
-export const clearSearchHistory = personalOperation<{ tag: string }, string>({ ...service, key: '20805' })
+export const clearSearchHistory = personalOperation<{ tag: string }, string>({
+  ...service,
+  key: '20805',
+  changes: 'repeatable',
+})

@@ -62,4 +62,9 @@ export interface NewAddress {
   postCode: string
 }
 
-export const addShippingAddress = personalOperation<NewAddress, string>({ ...shopArea, key: 9002, user: 'userId' })
+export const addShippingAddress = personalOperation<NewAddress, string>({
+  ...shopArea,
+  key: 9002,
+  user: 'userId',
+  changes: 'once',
+})

@@ -9,4 +9,5 @@ export const grantBeans = personalOperation<{ businessTag: GrantTag }, string>({
   path: '/account/api',
   key: '2003',
   user: 'uid',
+  changes: 'once',
 })

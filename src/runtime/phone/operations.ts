@@ -10,16 +10,19 @@ export interface PhoneOperation<Fields, Result> {
   method: 'POST'
   personal: false
   bare: false
+  /** Asked again, it comes to the same. */
+  changes?: 'repeatable'
   /** Only there for the types. */
   readonly types?: { fields: Fields; reply: { code: number; msg: string; result: Result | '' } }
 }
 
-const operation = <Fields, Result>(path: string): PhoneOperation<Fields, Result> => ({
+const operation = <Fields, Result>(path: string, changes?: 'repeatable'): PhoneOperation<Fields, Result> => ({
   server: 'phone',
   path,
   method: 'POST',
   personal: false,
   bare: false,
+  changes,
 })
 
 export type LoginProvider = 'weixin' | 'qq' | 'sinaweibo'
@@ -35,12 +38,15 @@ export interface ProviderIdentity {
 }
 
 /** `agreed` is true when the user has just said yes; otherwise only an earlier yes counts, and without one comes ''. */
-export const identifyUser = operation<{ provider: LoginProvider; agreed: boolean }, ProviderIdentity>('/identity')
+export const identifyUser = operation<{ provider: LoginProvider; agreed: boolean }, ProviderIdentity>(
+  '/identity',
+  'repeatable',
+)
 
 export type PaymentProvider = 'alipay' | 'wxpay'
 
 /** Pays what a signed order asks for. Asked again for the same order, it takes nothing more. */
-export const payOrder = operation<{ provider: PaymentProvider; order: string }, string>('/payment')
+export const payOrder = operation<{ provider: PaymentProvider; order: string }, string>('/payment', 'repeatable')
 
 /** In degrees, WGS 84. */
 export interface Position {

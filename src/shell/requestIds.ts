@@ -1,0 +1,58 @@
+/** A request that got no answer: perhaps the servers never heard of it, perhaps only their reply was lost. */
+interface Unanswered {
+  request: string
+  id: string
+  since: number
+}
+
+const storageKey = 'unanswered'
+/** The servers keep their replies for longer. */
+const kept = 24 * 60 * 60 * 1000
+const underWay = new Set<string>()
+
+/**
+ * Sends a request with an id by which the servers know it again. Without an answer the same request keeps its id, also
+ * over a reload, until the phone changes something else: after that, the same wish is a new one.
+ */
+export async function withRequestId<Response extends { statusCode: number }>(
+  request: string,
+  send: (id: string) => Promise<Response>,
+): Promise<Response> {
+  const name = fingerprint(request)
+  const open = read().filter((one) => one.request === name || underWay.has(one.id))
+  const known = open.find((one) => one.request === name && one.since > Date.now() - kept)
+  const id = known?.id ?? makeId()
+  if (!known) open.push({ request: name, id, since: Date.now() })
+  write(open)
+  underWay.add(id)
+  try {
+    const response = await send(id)
+    // Whoever stands between phone and servers answers so when it heard nothing from them.
+    if (response.statusCode < 500) write(read().filter((one) => one.id !== id))
+    return response
+  } finally {
+    underWay.delete(id)
+  }
+}
+
+function read(): Unanswered[] {
+  return JSON.parse(sessionStorage.getItem(storageKey) ?? '[]') as Unanswered[]
+}
+
+function write(open: Unanswered[]) {
+  if (open.length) sessionStorage.setItem(storageKey, JSON.stringify(open))
+  else sessionStorage.removeItem(storageKey)
+}
+
+const makeId = () => Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-')
+
+/** Tells requests apart without keeping what they say, passwords included. */
+function fingerprint(text: string): string {
+  let [one, other] = [0x811c9dc5, 0x1b873593]
+  for (let place = 0; place < text.length; place++) {
+    const code = text.charCodeAt(place)
+    one = Math.imul(one ^ code, 0x01000193)
+    other = Math.imul(other ^ code, 0x85ebca6b) + place
+  }
+  return `${(one >>> 0).toString(36)}-${(other >>> 0).toString(36)}`
+}
