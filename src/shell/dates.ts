@@ -1,10 +1,11 @@
 import dayjs, { type ConfigType } from 'dayjs'
 import utc from 'dayjs/plugin/utc'
+import { serverNow } from '@/runtime/phone/clock'
 
 dayjs.extend(utc)
 
 /** Every date and time of the product is Shanghai's, wherever the phone or the server stands. */
-export const shanghai = (time?: ConfigType) => dayjs(time).utcOffset(8)
+export const shanghai = (time: ConfigType = serverNow()) => dayjs(time).utcOffset(8)
 
 /** Reads a date-time text as the servers write it, such as "2027-01-01 08:30:00". */
 export const readDateTime = (text: string) =>
@@ -27,7 +28,7 @@ const spans = [
 ]
 
 /** How long ago a date-time text was; nothing for one that can't be read or lies ten years back. */
-export function ageText(text: string, now = Date.now()): string {
+export function ageText(text: string, now = serverNow()): string {
   const age = Math.floor((now - readDateTime(text).valueOf()) / 1000)
   if (age <= 0) return '刚刚'
   const span = spans.find(({ seconds }) => age >= seconds)

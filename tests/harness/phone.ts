@@ -9,6 +9,7 @@ import type { PageRecord } from '@/runtime/pages/registry'
 import type { Link } from '@/runtime/pages/route'
 import type { Operation } from '@/shell/operation'
 import { bases } from '@/shell/settings'
+import { forgetTimers, startClock } from './clock'
 import { connect } from './servers'
 
 /** What the app sent, read back from the wire. */
@@ -55,6 +56,7 @@ export async function openPhone(settings: PhoneSettings = {}) {
     offline = false,
     scans = '',
   } = settings
+  startClock()
   localStorage.clear()
   sessionStorage.clear()
   scanner.code = scans
@@ -303,6 +305,7 @@ for (const target of [window, document]) {
 
 function closeApp() {
   for (const [target, details] of listeners.splice(0)) target.removeEventListener(...details)
+  forgetTimers()
   document.body.innerHTML = ''
 }
 

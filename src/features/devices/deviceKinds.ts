@@ -1,10 +1,10 @@
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import { RequestFailed, type Response } from '@/runtime/phone/http'
-import { storage } from '@/runtime/phone/storage'
 import { cameraCode, checkCameraCode, listCameras } from '@/features/cameras/operations'
 import { fetchControllerRegistration, listGreenhouses } from '@/features/greenhouse-setup/operations'
-import { checkFieldStationCode, listFieldStations, qingchouInfo } from '@/features/stations/operations'
+import { qingchouInfo } from '@/features/stations/handOver'
+import { checkFieldStationCode, listFieldStations } from '@/features/stations/operations'
 import { ask } from '@/shell/ask'
 import { resultOf } from '@/shell/operation'
 
@@ -101,10 +101,7 @@ const fieldStations: DeviceKind = {
     return (resultOf(data) ?? []).map((station) => ({
       title: station.device_name,
       isOnline: true,
-      open() {
-        storage.set(qingchouInfo, station)
-        void openPage('/pages/qingchou/index/jilan-qingchou-index')
-      },
+      open: () => openPage('/pages/qingchou/index/jilan-qingchou-index', {}, qingchouInfo.with(station)),
     }))
   },
 

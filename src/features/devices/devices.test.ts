@@ -15,7 +15,8 @@ test('a guest sees empty lists, and finds the devices after signing in', async (
   await phone.type('请输入密码', 'demo2027')
   await phone.tap('登录')
 
-  await phone.isAt('/pages/index/cloudDevice')
+  await phone.isAt('/pages/index/message')
+  await phone.tap('返回')
   await phone.see('一号棚番茄')
 })
 

@@ -8,6 +8,7 @@ export const pages = {
   },
   'pages/index/message': {
     title: '消息列表',
+    needsUser: true,
     page: () => import('./MessagesPage.vue'),
   },
 } satisfies PageRecords

@@ -1,5 +1,4 @@
 import { computed, reactive, ref } from 'vue'
-import { onNetworkChange } from '@/runtime/phone/network'
 import { ask, fetchResult } from '@/shell/ask'
 import type { ReplyEnvelope } from '@/shell/operation'
 import { useNow } from './clock'
@@ -57,10 +56,6 @@ export function useController(address: () => ControllerAddress) {
     const run = orders.value?.findLast((order) => order.relay === relay && secondsUntil(order.end_time) > 0)
     return Boolean(run) === isStarted ? { code: 1, msg: '操作成功', result: run?.end_time ?? '' } : undefined
   }
-
-  onNetworkChange((isOnline) => {
-    if (isOnline && orders.value) void loadRunsQuietly()
-  })
 
   return reactive({
     /** What runs, by actuator index. */

@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { useLive } from '@/runtime/pages/live'
 import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
 import { ask, fetchResult } from '@/shell/ask'
@@ -27,20 +28,25 @@ export function useGreenhouse(id: string) {
   const controller = useController(() => ({ ghId: id, deviceId: reading.value!.did }))
   const hasFailed = ref(false)
 
-  async function load() {
-    if (!id) return toast('找不到大棚id，数据错误')
-    hasFailed.value = false
-    await whileLoading('请稍候', read, { mask: true }).catch(explain)
-  }
+  /** Nothing covers a greenhouse that stands there already: what runs in it can be stopped at any time. */
+  const refresh = () => (hasFailed.value || reading.value === null || controller.isKnown ? read() : load())
+
+  const load = () => whileLoading('请稍候', read).catch(explain)
 
   async function read() {
-    record.value = (await fetchResult(getGreenhouse, { dpId: id }))?.dpList
-    reading.value = (await fetchResult(getGreenhouseReadings, { dpId: id }))?.[0] ?? null
-    if (!reading.value) return
-    const deviceId = reading.value.did
+    const [greenhouse, readings] = await Promise.all([
+      fetchResult(getGreenhouse, { dpId: id }),
+      fetchResult(getGreenhouseReadings, { dpId: id }),
+    ])
+    record.value = greenhouse?.dpList
+    reading.value = readings?.[0] ?? null
+    if (reading.value) await readController(reading.value.did)
+    hasFailed.value = false
+  }
+
+  async function readController(deviceId: string) {
     storage.set(shownController, deviceId)
-    await controller.loadRuns()
-    const { data } = await ask(listRelayDefaults, { deviceId })
+    const [{ data }] = await Promise.all([ask(listRelayDefaults, { deviceId }), controller.loadRuns()])
     runTimes.value = resultOf(data)?.deviceConf || []
   }
 
@@ -49,6 +55,9 @@ export function useGreenhouse(id: string) {
     hasFailed.value = true
     toast(error.response ? '获取数据失败，请稍候重试' : '网络连接失败，请稍候重试')
   }
+
+  if (id) useLive(refresh, { every: 10 })
+  else toast('找不到大棚id，数据错误')
 
   return reactive({
     record,

@@ -67,7 +67,7 @@ export interface RelayCommand {
   zhiling: string
   /** Describes the command for the server's record. */
   order: string
-  /** When a started run ends by the phone's clock; the server goes by its own. */
+  /** When a started run ends, as the phone reckons it; the server goes by its own clock. */
   endTime: string
 }
 
@@ -111,9 +111,6 @@ export interface AutomationRule {
   /** 1 when all conditions must hold, 0 when any one suffices. */
   rule_config_trigger_type: 0 | 1
 }
-
-/** The rule list leaves the rule that its user opens here for the rule editor. */
-export const ruleOptionsInfo = 'ruleOptionsInfo'
 
 export const listAutomationRules = personalOperation<{ dpId: string | number }, AutomationRule[]>({
   ...rules,

@@ -2,29 +2,34 @@ import type { PageRecords } from '@/runtime/pages/registry'
 
 export const pages = {
   'pages/wlServices/agricultural/Inside/newInside': {
+    needsUser: true,
     title: '物联网',
     navigation: 'custom',
     page: () => import('./control/ControlPage.vue'),
     example: { query: { id: '101' } },
   },
   'pages/wlServices/agricultural/device/device': {
+    needsUser: true,
     title: '设备测试时间',
     barColor: '#ffffff',
     page: () => import('./calibration/CalibrationPage.vue'),
     example: { query: { did: 'QL2503000101', dpId: '101' } },
   },
   'pages/wlServices/agricultural/Intelligent/Intelligent': {
+    needsUser: true,
     title: '智能配置',
     page: () => import('./automation/RuleListPage.vue'),
     example: { query: { id: '102', gh_is_auto: '1' } },
   },
   'pages/wlServices/agricultural/addRule/addRule': {
+    needsUser: true,
     title: '添加智能规则',
     barColor: '#2b86e8',
     page: () => import('./automation/RuleEditorPage.vue'),
     example: { query: { id: '102' } },
   },
   'pages/wlServices/agricultural/Control/Control': {
+    needsUser: true,
     title: '添加智能规则',
     page: () => import('./automation/WateringRulePage.vue'),
   },
@@ -39,6 +44,7 @@ export const pages = {
     page: () => import('./voice/VoiceHelpPage.vue'),
   },
   'pages/wlServices/agricultural/Inside/Inside': {
+    needsUser: true,
     title: '物联网',
     titleBar: 'transparent',
     barColor: '#2eb4ff',

@@ -1,3 +1,4 @@
+import { serverNow } from '@/runtime/phone/clock'
 import { dateTimeText, readDateTime } from '@/shell/dates'
 import type { RelayDefault, RunningOrder } from './operations'
 
@@ -25,10 +26,11 @@ export function actuatorOf(relay: string): number | undefined {
 export const isOpening = (relay: string) => actuators.some(({ relays }) => relays[0] === relay)
 
 /** When a run of so many seconds ends that starts now. */
-export const endTimeAfter = (seconds: number) => dateTimeText(Date.now() + seconds * 1000)
+export const endTimeAfter = (seconds: number) => dateTimeText(serverNow() + seconds * 1000)
 
 /** The whole seconds from now to a date-time text; 0 or less when it has passed. */
-export const secondsUntil = (endTime: string, now = Date.now()) => readDateTime(endTime).unix() - Math.floor(now / 1000)
+export const secondsUntil = (endTime: string, now = serverNow()) =>
+  readDateTime(endTime).unix() - Math.floor(now / 1000)
 
 export interface Run {
   relay: string

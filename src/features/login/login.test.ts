@@ -39,7 +39,7 @@ describe('with a phone number', () => {
     const phone = await openPhone()
     await phone.tap('消息列表')
     await register(phone, '13500000001')
-    await phone.isAt(devices)
+    await phone.isAt('/pages/index/message')
     const uid = phone.stored('uid')
     expect(uid).toBeTruthy()
     await vi.waitFor(() => expect(phone.stored('qiyeIds')).toEqual([expect.any(Number)]))
@@ -50,8 +50,7 @@ describe('with a phone number', () => {
     expect(fields).toMatchObject({ telphone: '13500000001', pwd: '430e39cf0eec69892a0fdb6b0dc4aa70' })
 
     await phone.restart()
-    await phone.tap('消息列表')
-    await phone.leadsTo('/pages/index/message')
+    await phone.isAt('/pages/index/message')
     expect(phone.stored('uid')).toBe(uid)
   })
 

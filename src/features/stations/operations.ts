@@ -22,9 +22,6 @@ export interface FieldStation {
   phqy: number
 }
 
-/** Whoever opens a station's page leaves the station's record here for it. */
-export const qingchouInfo = 'qingchouInfo'
-
 export const listFieldStations = personalOperation<object, FieldStation[]>({
   server: 'field',
   path: '',

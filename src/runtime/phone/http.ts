@@ -1,3 +1,5 @@
+import { learnServerTime } from './clock'
+
 /** Requests, uploads and downloads all give up after this time. */
 const networkTimeout = 60_000
 
@@ -98,8 +100,10 @@ export async function download(
 }
 
 async function answerOf<Data>(address: string, init: RequestInit): Promise<Response<Data>> {
+  const sentAt = Date.now()
   try {
     const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(networkTimeout) })
+    learnServerTime(answer.headers.get('Date'), sentAt)
     return { statusCode: answer.status, data: readBody(await answer.text()) as Data }
   } catch {
     throw new RequestFailed()

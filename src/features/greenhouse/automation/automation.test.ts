@@ -3,15 +3,14 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
 import { greenhouses } from '../../../../server/features/greenhouse-setup/tables'
 import { automationRules, relayRuns } from '../../../../server/features/greenhouse/tables'
+import { pass } from '../../../../tests/harness/clock'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
-import { pass } from '../../../../tests/harness/greenhouse'
 import { openPhone, type Phone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import {
   getGreenhouse,
   getGreenhouseReadings,
   listAutomationRules,
-  ruleOptionsInfo,
   saveAutomationRule,
   setAutomationRuleEnabled,
   setGreenhouseAutoMode,
@@ -107,7 +106,6 @@ test('the rules stand by actuator, and a stored one is changed', async () => {
     needsAll: false,
     isOn: false,
   })
-  await vi.waitFor(() => expect(phone.stored(ruleOptionsInfo)).toBeNull())
 })
 
 test('a rule needs a condition and an action, and what was closed counts for nothing', async () => {

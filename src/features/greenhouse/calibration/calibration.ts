@@ -1,6 +1,7 @@
 import { reactive, ref, watch } from 'vue'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { onPageUnload } from '@/runtime/pages/events'
+import { serverNow } from '@/runtime/phone/clock'
 import { storage } from '@/runtime/phone/storage'
 import { ask } from '@/shell/ask'
 import { readDateTime } from '@/shell/dates'
@@ -25,7 +26,7 @@ interface Stopwatch {
 function useKeptStopwatch(controller: string) {
   const key = `stopwatch_${controller}`
   const kept = storage.get(key) as Stopwatch | ''
-  const stopwatch = ref(kept && Date.now() < kept.startedAt + longest * 60_000 ? kept : undefined)
+  const stopwatch = ref(kept && serverNow() < kept.startedAt + longest * 60_000 ? kept : undefined)
   watch(stopwatch, (changed) => storage.set(key, changed ?? ''), { deep: true })
   onPageUnload(() => storage.remove(key))
   return stopwatch
@@ -58,18 +59,18 @@ export function useCalibration(address: ControllerAddress) {
 
   async function start(actuator: number) {
     startedLast = actuator
-    const tappedAt = Date.now()
+    const tappedAt = serverNow()
     const outcome = await controller.start(openingOf(actuator), longest * 60, order)
     if (outcome?.code !== 1) return toast(outcome?.msg ?? '网络连接失败，请稍候重试')
     // The relay began to run somewhere between the tap and now, which after a lost reply lie far apart.
     const begun = readDateTime(outcome.result).valueOf() - longest * 60_000
-    stopwatch.value = { actuator, startedAt: Math.min(Math.max(begun, tappedAt), Date.now()) || Date.now() }
+    stopwatch.value = { actuator, startedAt: Math.min(Math.max(begun, tappedAt), serverNow()) || serverNow() }
     toast(outcome.msg, { kind: 'success' })
   }
 
   async function record(actuator: number) {
     const relay = openingOf(actuator)
-    const stoppedAt = stopwatch.value!.stoppedAt ?? Date.now()
+    const stoppedAt = stopwatch.value!.stoppedAt ?? serverNow()
     const seconds = secondsOf(actuator, stoppedAt)
     const reply = await ask(saveRelayDefault, { ...address, relay, time: seconds }).catch(() => undefined)
     if (!resultOf(reply?.data)) return toast('网络请求失败')

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
 import { relayRuns } from '../../../../server/features/greenhouse/tables'
+import { pass } from '../../../../tests/harness/clock'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
-import { pass, running } from '../../../../tests/harness/greenhouse'
+import { running } from '../../../../tests/harness/greenhouse'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { fetchResult } from '@/shell/ask'
@@ -91,10 +92,13 @@ test('a vent starts with the relay that moved it last', async () => {
   await phone.tap('通风2')
   await phone.tap('通风1')
   await phone.seeSwitch('通风1', true)
-  expect(await running()).toMatchObject([
-    { relay: '06', order: '通风2开启60秒钟' },
-    { relay: '03', order: '通风1开启58秒钟' },
-  ])
+  // The switch is on as soon as it's tapped, which is before the servers have the command.
+  await vi.waitFor(async () =>
+    expect(await running()).toMatchObject([
+      { relay: '06', order: '通风2开启60秒钟' },
+      { relay: '03', order: '通风1开启58秒钟' },
+    ]),
+  )
 })
 
 test('a vent whose run time nobody measured leads to where that is done', async () => {
