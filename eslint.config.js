@@ -24,7 +24,7 @@ const ownRows = {
     'no-restricted-syntax': [
       'error',
       {
-        selector: `Program:has(CallExpression[callee.name="answer"]) CallExpression[callee.object.name=/^(db|transaction|tx)$/][callee.property.name=/^(${reaches})$/]`,
+        selector: `Program:has(CallExpression[callee.name=/^answer/]) CallExpression[callee.object.name=/^(db|transaction|tx)$/][callee.property.name=/^(${reaches})$/]`,
         message: "Reach a user's rows by own(db, user, table), and everybody's by shared(db): server/own.ts has both.",
       },
     ],

@@ -12,6 +12,10 @@ test('what the app would never send is refused, and no error', async () => {
   await signIn(reach)
   const post = (address: string, fields: object) =>
     reach(address, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(fields) })
+  const emptyPhoto = new FormData()
+  emptyPhoto.set('key', '100')
+  emptyPhoto.set('uid', String(demoUser.id))
+  emptyPhoto.set('file', new File([], 'photo.jpg'))
   const greenhouse = '/jilan-boot/a/common/iotIndex/api?key=1005&userId=100001&dpId='
   const answers = {
     'a number out of range': reach(`${greenhouse}99999999999`),
@@ -23,6 +27,12 @@ test('what the app would never send is refused, and no error', async () => {
     'a text longer than any': post('/phone/place/position', { address: long + long }),
     'more than any photo': post('/phone/place/position', { address: 'x'.repeat(16 * 1024 * 1024) }),
     'a signature of other characters': post('/phone/payment', { order: `&sign=${'é'.repeat(64)}` }),
+    'lists in lists': reach('/phone/place/position', {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: `{"address":${'['.repeat(30_000)}${']'.repeat(30_000)}}`,
+    }),
+    'an empty photo': reach('/jilan/a/common/util/api', { method: 'POST', body: emptyPhoto }),
     'a broken form': reach('/phone/payment', { method: 'POST', headers: { 'Content-Type': 'multipart/form-data' } }),
   }
   for (const [what, answer] of Object.entries(answers)) expect((await answer).status, what).toBeLessThan(500)

@@ -31,5 +31,12 @@ function asReceived(name: string, value: unknown): string | File {
 }
 
 /** A number becomes its digits and a list its JSON, so that a GET and a POST read alike. */
-const asText = (value: unknown) =>
-  typeof value === 'object' && value !== null ? JSON.stringify(value) : String(value ?? '')
+function asText(value: unknown): string {
+  if (typeof value !== 'object' || value === null) return String(value ?? '')
+  try {
+    return JSON.stringify(value)
+  } catch {
+    // Lists in lists without end: they can be read, but not written.
+    throw new HTTPException(400)
+  }
+}

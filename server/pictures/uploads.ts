@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import { eq } from 'drizzle-orm'
+import pLimit from 'p-limit'
 import sharp, { type Sharp } from 'sharp'
 import { Refusal } from '../answer'
 import type { Database } from '../database'
@@ -7,21 +8,28 @@ import { uploads } from './tables'
 
 /** The formats in which phones and browsers hand pictures over. */
 const formats = ['jpeg', 'png', 'webp', 'gif', 'heif']
-/** More than any phone takes; a small file can claim to hold much more than that. */
-const mostPixels = 120_000_000
+/** What good phones take; a small file can claim to hold much more than that. */
+const mostPixels = 64_000_000
+
+/** A picture takes a second and much memory, so others wait, but not without end. */
+const inTurn = pLimit(2)
+const mostWaiting = 30
 
 /**
  * Keeps a user's picture and gives its name, which is always the same for the same picture: whoever never saw the reply
  * sends it again. Nothing that the camera noted about place and time is kept.
  */
 export async function keepPicture(db: Database, user: number, file: unknown): Promise<string> {
-  if (!(file instanceof File)) return refuse()
+  if (!(file instanceof File) || !file.size) return refuse()
   const bytes = new Uint8Array(await file.arrayBuffer())
   const name = `/${createHash('sha256').update(`${user} `).update(bytes).digest('hex').slice(0, 32)}.jpg`
   if (await findUpload(db, name, 'thumbnail')) return name
-  const picture = await open(bytes)
-  const [full, thumbnail] = await Promise.all([shrink(picture, 1600), shrink(picture, 320)]).catch(refuse)
-  await db.insert(uploads).values({ name, full, thumbnail }).onConflictDoNothing()
+  if (inTurn.pendingCount >= mostWaiting) throw new Refusal(0, '上传的人太多，请稍后重试', 429)
+  const sizes = await inTurn(() => inTwoSizes(bytes))
+  await db
+    .insert(uploads)
+    .values({ name, ...sizes })
+    .onConflictDoNothing()
   return name
 }
 
@@ -34,6 +42,12 @@ export async function findUpload(db: Database, name: string, size: 'full' | 'thu
   return found?.picture
 }
 
+async function inTwoSizes(bytes: Uint8Array) {
+  const picture = await open(bytes)
+  const full = await shrink(picture, 1600).catch(refuse)
+  return { full, thumbnail: await shrink(sharp(full), 320) }
+}
+
 async function open(bytes: Uint8Array): Promise<Sharp> {
   const picture = sharp(bytes, { limitInputPixels: mostPixels })
   const { format } = await picture.metadata().catch(refuse)
@@ -42,7 +56,6 @@ async function open(bytes: Uint8Array): Promise<Sharp> {
 
 async function shrink(picture: Sharp, side: number) {
   const small = picture
-    .clone()
     .autoOrient()
     .resize({ width: side, height: side, fit: 'inside', withoutEnlargement: true })
     .flatten({ background: '#fff' })

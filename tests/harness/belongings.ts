@@ -38,8 +38,9 @@ export async function secretsOf(db: Database, user: number, published: Set<unkno
   return [...secrets].filter((text) => !known.has(text) && isTelling(text))
 }
 
-/** A few digits or letters can stand in any reply. */
-const isTelling = (text: string) => text.length >= (/\p{Script=Han}/u.test(text) ? 3 : 7)
+/** A few digits or letters, or a day, can stand in any reply. */
+const isTelling = (text: string) =>
+  text.length >= (/\p{Script=Han}/u.test(text) ? 3 : 7) && !/^\d{4}-\d\d-\d\d/.test(text)
 
 /**
  * Tells how a user's rows stand, by table, as often as it is asked. The database notes what is written to, so that only

@@ -6,18 +6,22 @@ import {
 } from '../../../src/features/greenhouse-setup/operations'
 import { answer, Refusal } from '../../answer'
 import { shared } from '../../own'
-import { latestReading } from '../greenhouse/controls'
+import { readLastReports } from '../greenhouse/controls'
 import { ownGreenhouses, recordOf } from '../greenhouse/ownership'
 import { controllers } from './tables'
 
 export const answers = [
   answer(listGreenhouses, async ({ user, db }) => {
-    const mapList: Greenhouse[] = []
-    for (const { greenhouse, controller } of await ownGreenhouses(db, user)) {
-      const reading = controller && (await latestReading(db, controller))
-      const isOnline = reading?.data_online === 1
-      mapList.push({ ...recordOf(greenhouse), ...(isOnline && reading), data_update_time: reading?.datetime })
-    }
+    const rows = await ownGreenhouses(db, user)
+    const reports = await readLastReports(
+      db,
+      rows.flatMap(({ controller }) => controller ?? []),
+    )
+    const mapList = rows.map(({ greenhouse, controller }): Greenhouse => {
+      const report = controller && reports.get(controller.code)
+      const isOnline = report?.data_online === 1
+      return { ...recordOf(greenhouse), ...(isOnline && report), data_update_time: report?.datetime }
+    })
     return { mapList }
   }),
 

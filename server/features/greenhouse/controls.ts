@@ -6,7 +6,7 @@ import type { Database } from '../../database'
 import { controllers } from '../greenhouse-setup/tables'
 import { letRulesAct } from './automation'
 import { lastReport, readingAt, type Controller } from './reports'
-import { readRuns, type Controls } from './runs'
+import { readRuns, readRunsOfAll, type Controls } from './runs'
 import type { LastRuns } from './standing'
 
 /** Takes a controller in hand until the transaction ends; its rules have acted on everything that it reported. */
@@ -17,15 +17,26 @@ export async function takeControls(transaction: Database, code: string): Promise
   return controls
 }
 
-/** How everything stands in a greenhouse now. */
-export async function lookAround(db: Database, controller: Controller): Promise<LastRuns> {
+/** How everything stands in a greenhouse once its rules have acted, which may start relays. */
+export async function letRulesActAndLook(db: Database, controller: Controller): Promise<LastRuns> {
   const { heardUntil, code } = controller
   if (heardUntil && heardUntil >= lastReport(controller)) return readRuns(db, code)
   return catchUp(db, async (transaction) => (await takeControls(transaction, code)).runs)
 }
 
-export async function latestReading(db: Database, controller: Controller): Promise<GreenhouseReading> {
-  const runs = await lookAround(db, controller)
+/** The last report of each controller, by its code. For lists: no rule acts, whoever looks and however often. */
+export async function readLastReports(db: Database, controllers: Controller[]) {
+  const runs = await readRunsOfAll(
+    db,
+    controllers.map(({ code }) => code),
+  )
+  return new Map(
+    controllers.map((controller) => [controller.code, describeReport(controller, runs.get(controller.code)!)]),
+  )
+}
+
+/** What a controller reported last. */
+export function describeReport(controller: Controller, runs: LastRuns): GreenhouseReading {
   const time = lastReport(controller)
   const state = controller.silentSince ? -1 : 1
   const readings = readingAt(controller, runs, time)

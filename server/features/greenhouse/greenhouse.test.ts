@@ -126,7 +126,9 @@ test('rules act when their conditions become true, however often anybody looks',
   setClock(start)
   await reading(strawberries)
   pass(3 * 24 * 60)
-  await Promise.all(Array.from({ length: 8 }, () => fetchResult(listGreenhouses)))
+  await fetchResult(listGreenhouses)
+  expect(await acted(), 'a list starts no relay').toEqual([])
+  await Promise.all(Array.from({ length: 8 }, () => reading(strawberries)))
   const atOnce = await acted()
 
   await forgetWhatRan()

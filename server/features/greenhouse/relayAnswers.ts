@@ -10,7 +10,7 @@ import {
 import { actuatorOf, actuators, readPlans, watering } from '../../../src/features/greenhouse/relays'
 import { dateTimeText } from '../../../src/shell/dates'
 import { answer, Refusal, wholeNumber } from '../../answer'
-import { latestReading, lookAround, takeControls } from './controls'
+import { describeReport, letRulesActAndLook, takeControls } from './controls'
 import { readDefaults } from './defaults'
 import { ownController, ownGreenhouse, recordOf } from './ownership'
 import { startRelay, stopRelay, type Controls } from './runs'
@@ -25,11 +25,11 @@ export const relayAnswers = [
 
   answer(getGreenhouseReadings, async ({ fields, user, db }) => {
     const { controller } = await ownGreenhouse(db, user, fields.dpId)
-    return controller ? [await latestReading(db, controller)] : []
+    return controller ? [describeReport(controller, await letRulesActAndLook(db, controller))] : []
   }),
 
   answer(listRunningRelayOrders, async ({ fields, user, db }) => {
-    const runs = await lookAround(db, await ownController(db, user, fields.did))
+    const runs = await letRulesActAndLook(db, await ownController(db, user, fields.did))
     const running = runs.flatMap((run) => (run && run.endsAt > new Date() ? [run] : []))
     return { mapList: running.map(({ relay, endsAt }) => ({ relay, end_time: dateTimeText(endsAt) })) }
   }),

@@ -1,4 +1,4 @@
-import { desc, eq } from 'drizzle-orm'
+import { desc, eq, inArray } from 'drizzle-orm'
 import { actuatorOf } from '../../../src/features/greenhouse/relays'
 import type { Database } from '../../database'
 import type { Controller } from './reports'
@@ -12,16 +12,22 @@ export interface Controls {
   runs: LastRuns
 }
 
-export async function readRuns(db: Database, controller: string): Promise<LastRuns> {
+/** The last runs of each of these controllers, by its code. */
+export async function readRunsOfAll(db: Database, codes: string[]): Promise<Map<string, LastRuns>> {
+  const { controller, relay, id } = relayRuns
   const lastOfEachRelay = await db
-    .selectDistinctOn([relayRuns.relay])
+    .selectDistinctOn([controller, relay])
     .from(relayRuns)
-    .where(eq(relayRuns.controller, controller))
-    .orderBy(relayRuns.relay, desc(relayRuns.id))
-  const runs: LastRuns = []
-  for (const run of lastOfEachRelay.sort((one, other) => one.id - other.id)) runs[actuatorOf(run.relay)!] = run
+    .where(inArray(controller, codes))
+    .orderBy(controller, relay, desc(id))
+  const runs = new Map(codes.map((code): [string, LastRuns] => [code, []]))
+  for (const run of lastOfEachRelay.sort((one, other) => one.id - other.id)) {
+    runs.get(run.controller)![actuatorOf(run.relay)!] = run
+  }
   return runs
 }
+
+export const readRuns = async (db: Database, code: string) => (await readRunsOfAll(db, [code])).get(code)!
 
 /** Runs a relay from a time on; if it runs already, it begins anew. */
 export async function startRelay(controls: Controls, relay: string, seconds: number, order: string, time: Date) {
