@@ -4,12 +4,14 @@ import { settings } from '../settings'
 import { loginProviderAnswers } from './loginProviders'
 import { paymentAnswers } from './payments'
 import { placeAnswers } from './places'
+import { webPageAnswers } from './webPages'
 
 /** What a browser lacks of a phone, and the packages in which the app comes to one. */
 export const phoneAnswers = [
   ...loginProviderAnswers,
   ...paymentAnswers,
   ...placeAnswers,
+  ...webPageAnswers,
 
   answer(checkAppUpdate, ({ fields }) => {
     const { appUpdate } = settings

@@ -1,4 +1,10 @@
-import { describePosition, findAddress, identifyUser, payOrder } from '../../src/runtime/phone/operations'
+import {
+  describePosition,
+  findAddress,
+  findFrameRefusal,
+  identifyUser,
+  payOrder,
+} from '../../src/runtime/phone/operations'
 import { checkAppUpdate } from '../../src/shell/operations'
 import { sample } from '../sample'
 import { signOrder } from './payments'
@@ -11,4 +17,6 @@ export const samples = [
   sample(payOrder, async (db) => ({ provider: 'alipay', order: await signOrder(db, order) })),
   sample(describePosition, { longitude: 118.79, latitude: 36.86 }),
   sample(findAddress, { address: '山东省潍坊市寿光市' }),
+  // Nobody gets our own network asked.
+  sample(findFrameRefusal, { address: 'http://127.0.0.1/' }),
 ]

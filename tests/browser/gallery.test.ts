@@ -1,4 +1,7 @@
 // @vitest-environment node
+import { once } from 'node:events'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import { afterAll, expect, test } from 'vitest'
 import { entries } from '@/components/gallery/entries'
 import { servers } from '../harness/servers'
@@ -68,6 +71,26 @@ test('a finger turns the tabs like pages, and leaves them alone where it scrolls
   expect(await selected()).toBe('河湾农场')
   await drag(150, 0)
   expect(await selected()).toBe('东坡农场')
+})
+
+test('the way back leads out of a web page, however far the user went in it', async () => {
+  const site = createServer((request, response) => {
+    response.setHeader('Content-Type', 'text/html;charset=utf-8')
+    response.end(request.url === '/' ? '<a href="/next">下一页</a>' : '到了')
+  }).listen(0, '127.0.0.1')
+  await once(site, 'listening')
+  await page.goto('about:blank')
+  await page.goto(`${origin}/h5/#/gallery`)
+  await page.getByText('WebView', { exact: true }).tap()
+  await page.getByLabel('网址').fill(`http://127.0.0.1:${(site.address() as AddressInfo).port}/`)
+  await page.getByRole('button', { name: '打开' }).tap()
+  const web = page.frameLocator('iframe')
+  await web.getByText('下一页').tap()
+  await web.getByText('到了').waitFor()
+  await page.getByRole('button', { name: '返回' }).tap()
+  await page.getByText('LineChart', { exact: true }).waitFor()
+  await page.waitForURL(/gallery$/)
+  site.close()
 })
 
 test('a picture that the network kept back arrives once the network is there again', async () => {

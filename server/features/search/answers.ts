@@ -1,8 +1,25 @@
 import { desc, eq } from 'drizzle-orm'
-import { clearSearchHistory, loadSearchHistory, recordSearchTerm } from '../../../src/features/search/operations'
+import {
+  clearSearchHistory,
+  listHotSearchWords,
+  loadSearchHistory,
+  recordSearchTerm,
+} from '../../../src/features/search/operations'
 import { answer, Refusal } from '../../answer'
 import { own } from '../../own'
 import { searchTerms } from './tables'
+
+/** What growers ask in deep winter. Nobody's own searches ever stand here. */
+const hotWords = [
+  '番茄灰霉病',
+  '黄瓜霜霉病',
+  '草莓白粉病',
+  '大棚保温',
+  '连阴天管理',
+  '二氧化碳施肥',
+  '番茄价格',
+  '寿光蔬菜批发市场',
+]
 
 export const answers = [
   answer(recordSearchTerm, async ({ fields, user, db }) => {
@@ -27,4 +44,6 @@ export const answers = [
     await own(db, user, searchTerms).remove(eq(searchTerms.tag, fields.tag))
     return ''
   }),
+
+  answer(listHotSearchWords, () => hotWords.map((content) => ({ content }))),
 ]

@@ -1,8 +1,14 @@
-import { clearSearchHistory, loadSearchHistory, recordSearchTerm } from '../../../src/features/search/operations'
+import {
+  clearSearchHistory,
+  listHotSearchWords,
+  loadSearchHistory,
+  recordSearchTerm,
+} from '../../../src/features/search/operations'
 import { sample } from '../../sample'
 
 export const samples = [
   sample(recordSearchTerm, { business_tag: 'experts', content: '叶霉病' }),
   sample(loadSearchHistory, { tag: 'experts' }),
+  sample(listHotSearchWords, { tag: 'tag_searchall' }),
   sample(clearSearchHistory, { tag: 'experts' }),
 ]

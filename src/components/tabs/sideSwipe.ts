@@ -5,7 +5,7 @@ const slack = 10
 
 /**
  * Lets a finger move a view sideways and turn to the next one, as in a book. `turn` says whether there was one.
- * What scrolls sideways itself, such as a row of pictures, keeps the finger.
+ * What scrolls sideways itself, such as a row of pictures, keeps the finger, and so does a chart.
  */
 export function useSideSwipe(view: Ref<HTMLElement | null>, turn: (step: 1 | -1) => boolean) {
   let start: Touch | undefined
@@ -46,6 +46,7 @@ export const slideIn = (view: HTMLElement, from: number) =>
 
 function scrollsSideways(touched: Element | null, within: Element): boolean {
   if (!touched || touched === within) return false
+  if (touched instanceof HTMLCanvasElement) return true
   const isWider = touched.scrollWidth > touched.clientWidth
   return (
     (isWider && /auto|scroll/.test(getComputedStyle(touched).overflowX)) ||

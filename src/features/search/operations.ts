@@ -1,4 +1,4 @@
-import { personalOperation } from '@/shell/operation'
+import { openOperation, personalOperation } from '@/shell/operation'
 
 const service = { server: 'app', path: '/service/api', user: 'uid' } as const
 
@@ -20,4 +20,11 @@ export const clearSearchHistory = personalOperation<{ tag: string }, string>({
   ...service,
   key: '20805',
   changes: 'repeatable',
+})
+
+/** What many look for at this time of the year. */
+export const listHotSearchWords = openOperation<{ tag: string }, SearchHistoryEntry[]>({
+  server: 'app',
+  path: '/service/api',
+  key: '20804',
 })

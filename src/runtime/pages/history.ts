@@ -81,6 +81,20 @@ function travel(steps: number): Promise<void> {
     }
     // A browser that has dropped its oldest entries never arrives.
     const giveUp = setTimeout(arrived, 1000)
-    history.go(steps)
+    goThrough(steps)
   })
+}
+
+/** Steps that a web page within ours took lie among the browser's entries; newer browsers tell them apart. */
+function goThrough(steps: number) {
+  const { navigation } = window as { navigation?: PageNavigation }
+  const entry = navigation?.entries()[(navigation.currentEntry?.index ?? 0) + steps]
+  if (entry) navigation!.traverseTo(entry.key)
+  else history.go(steps)
+}
+
+interface PageNavigation {
+  currentEntry: { index: number } | null
+  entries: () => { key: string }[]
+  traverseTo: (key: string) => unknown
 }

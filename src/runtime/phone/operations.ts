@@ -59,3 +59,6 @@ export const describePosition = operation<Position, { region: string }>('/place/
 
 /** Where an address is; '' when its region is unknown. */
 export const findAddress = operation<{ address: string }, Position>('/place/position')
+
+/** Whether the site at an address lets no other site show its pages within its own. */
+export const findFrameRefusal = operation<{ address: string }, { isRefused: boolean }>('/web-page/refusal')
