@@ -1,4 +1,5 @@
 import { createApp, type Component } from 'vue'
+import { dropSecondTaps } from './feedback/doubleTap'
 import { toast } from './feedback/toast'
 import { pressWithKeys } from './keyboard'
 import { askAgainForPictures } from './missingPictures'
@@ -38,6 +39,7 @@ export async function startApp(screen: Element, hooks: AppHooks, components: Rec
     void tell(currentPage(), event)
   })
 
+  dropSecondTaps()
   pressWithKeys()
   askAgainForPictures()
 

@@ -124,6 +124,9 @@ async function describe(input: string, init: RequestInit): Promise<Sent> {
 export class Phone {
   private hands = userEvent.setup({ advanceTimers: (time) => void (vi.isFakeTimers() && vi.advanceTimersByTime(time)) })
 
+  /** A tester is faster than any thumb, so taps carry a time of their own, in ms. */
+  private tappedAt = 0
+
   /** What the app handed to the phone or to a browser: numbers to dial, addresses to open. */
   readonly handedOn: string[] = []
 
@@ -139,6 +142,8 @@ export class Phone {
     vi.stubGlobal('open', (address: string) => void this.handedOn.push(address))
     document.body.innerHTML = '<div id="app"></div>'
     vi.resetModules()
+    const setTime = (event: Event) => Object.defineProperty(event, 'timeStamp', { value: this.tappedAt })
+    window.addEventListener('click', setTime, { capture: true })
     if (this.testPage) {
       const { registerPages } = await import('@/runtime/pages/registry')
       registerPages({ test: { page: this.testPage } })
@@ -149,7 +154,15 @@ export class Phone {
 
   /** Taps the button, link or field of this name; where several have it, the one at this place. */
   async tap(name: Name, place = 0) {
+    this.tappedAt += 1000
     await this.hands.click(await this.control(name, place))
+  }
+
+  /** Taps twice, as a thumb does without meaning it; the second tap hits whatever is there by then. */
+  async tapTwice(name: Name, second: Name = name) {
+    await this.tap(name)
+    this.tappedAt += 150
+    await this.hands.click(await this.control(second))
   }
 
   async type(name: Name, text: string) {

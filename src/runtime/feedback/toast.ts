@@ -1,50 +1,61 @@
-import { computed, shallowRef } from 'vue'
+import { computed, shallowReactive, shallowRef } from 'vue'
+import { currentPage, type OpenPage } from '../pages/stack'
 
 /** The one notice on the screen: a toast, or the loading indicator, which any toast replaces. */
 export interface Notice {
   text: string
   kind: 'text' | 'success' | 'fail' | 'loading'
-  /** A mask keeps the user from touching the page meanwhile. */
+  /** A mask keeps the user from touching the page meanwhile, but for its way back. */
   mask: boolean
 }
 
+interface Waiting extends Notice {
+  /** Nobody waits on another page. */
+  page: OpenPage | undefined
+}
+
 const said = shallowRef<Notice>()
-const loading = shallowRef<Notice>()
+const waiting = shallowReactive<Waiting[]>([])
 
 export const notice = computed(() => {
-  const shown = said.value ?? loading.value
-  return shown && { ...shown, mask: shown.mask || Boolean(loading.value?.mask) }
+  const loading = waiting.findLast(({ page }) => !page || page === currentPage())
+  const shown = said.value ?? loading
+  return shown && { ...shown, mask: shown.mask || Boolean(loading?.mask) }
 })
 
 let end: ReturnType<typeof setTimeout> | undefined
+
+/** In ms: a glance, and a moment for each character. */
+const readingTime = (text: string) => Math.max(1500, 900 + 130 * text.length)
 
 export function toast(
   text: string,
   {
     kind = 'text',
     mask = false,
-    duration = 1500,
+    duration = readingTime(text),
   }: { kind?: 'text' | 'success' | 'fail'; mask?: boolean; duration?: number } = {},
 ) {
   clearTimeout(end)
-  loading.value = undefined
+  waiting.length = 0
   said.value = { text, kind, mask }
   end = setTimeout(() => (said.value = undefined), duration)
 }
 
-/** Shows the loading indicator for as long as the work takes, however the work ends. */
+/** Shows the loading indicator on the present page, for as long as the work takes, however the work ends. */
 export async function whileLoading<Result>(
   text: string,
   work: () => Promise<Result>,
   { mask = false }: { mask?: boolean } = {},
 ): Promise<Result> {
-  const shown: Notice = { text, kind: 'loading', mask }
-  loading.value = shown
+  const shown: Waiting = { text, kind: 'loading', mask, page: currentPage() }
+  waiting.push(shown)
   // A success stays readable while the next page loads already; whoever tries again has seen the failure.
   if (said.value?.kind !== 'success') said.value = undefined
   try {
     return await work()
   } finally {
-    if (loading.value === shown) loading.value = undefined
+    const place = waiting.indexOf(shown)
+    if (place >= 0) waiting.splice(place, 1)
   }
 }
