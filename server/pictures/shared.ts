@@ -24,11 +24,10 @@ export const sharedPictures: Pictures = {
   'static/icon/icon_wd4.png': sign('circle-user-round', theme),
   'static/icon/icon_add.png': tile('plus', 'teal'),
 
-  // Where to share, and with whom to sign in
+  // Where to share
   'static/icon/weixin-min.png': tile('message-circle-more', 'green'),
   'static/icon/pengyouquan-min.png': tile('aperture', 'teal'),
   'static/icon/qq-min.png': thingTile('penguin', 'blue'),
-  'static/icon/weibo-min.png': thingTile('eye', 'orange'),
 
   // Lists without an entry
   'nodataImg/Nodata-min.png': nothingHere('seedling'),

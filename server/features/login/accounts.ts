@@ -14,7 +14,7 @@ import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
 import { enterprises } from '../profile/tables'
-import { countAttempt, forgiveAttempt, type Limit } from './limits'
+import { countAttempt, forgetAttempts, forgiveAttempt, type Limit } from './limits'
 import { redeemCode } from './smsCodes'
 import { invitations } from './tables'
 
@@ -67,6 +67,8 @@ export const accountAnswers = [
     if (!user) throw new Refusal(2, '该手机号还没有注册')
     // Whoever knew the old password may still be signed in somewhere.
     await endSessionsOf(db, user.id)
+    // The guesses were at a password that is no more.
+    await forgetAttempts(db, `password of ${fields.phone}`)
     await session.signIn(user.id)
     return { uid: String(user.id) }
   }),

@@ -1,4 +1,4 @@
-import { eq, lt, sql } from 'drizzle-orm'
+import { eq, like, lt, sql } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { attempts } from './tables'
@@ -28,3 +28,6 @@ export const forgiveAttempt = (db: Database, { name }: Limit) =>
     .update(attempts)
     .set({ count: sql`${attempts.count} - 1` })
     .where(eq(attempts.name, name))
+
+/** Forgets everybody's attempts whose limit has a name that begins so. */
+export const forgetAttempts = (db: Database, name: string) => db.delete(attempts).where(like(attempts.name, `${name}%`))

@@ -1,12 +1,9 @@
 import { toast } from '@/runtime/feedback/toast'
-import { openPage } from '@/runtime/pages/stack'
 import { scanCode } from '@/runtime/phone/scanner'
-import { $getUid } from '@/shell/user'
 import type { DeviceKind } from './deviceKinds'
 
 /** Adds a device by the code printed on it; `scanned` is called as soon as the scanner has closed. */
 export async function addDeviceByScan(kind: DeviceKind, scanned: () => void) {
-  if (!$getUid()) return void openPage('/pages/login/login')
   if (!kind.add) return toast(`很抱歉,暂不支持添加${kind.name}设备`)
 
   const code = await scanCode().catch(() => '')

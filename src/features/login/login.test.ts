@@ -54,6 +54,17 @@ describe('with a phone number', () => {
     expect(phone.stored('uid')).toBe(uid)
   })
 
+  test('a registration whose reply was lost is recognised when it is sent again', async () => {
+    const phone = await openPhone({ at: loginPage })
+    phone.losesReply(registerAccount)
+    await register(phone, '13500000009')
+    await phone.see('网络异常')
+    phone.recovers(registerAccount)
+    await phone.tap('注册')
+    await phone.isAt(devices)
+    expect(phone.stored('uid')).toBeTruthy()
+  })
+
   test('the demo farmer signs in, and comes back to where the app stood', async () => {
     const phone = await openPhone({ storage: { qiyeIds: [7] } })
     await phone.tap('消息列表')
@@ -174,7 +185,7 @@ describe('through a login provider', () => {
     await fillInCode(phone, '13500000007')
     await phone.tap('绑定')
     await phone.see('绑定成功')
-    await phone.leadsTo('/pages/index/index')
+    await phone.isAt('/pages/index/message')
     const uid = phone.stored('uid')
 
     localStorage.removeItem('uid')

@@ -36,6 +36,19 @@ test('a page of a thing that nobody handed over leads to where the shop has it',
   await phone.see('青瞭 太阳能识病摄像头 Q2', '立即购买')
 })
 
+test('a guest who wants to buy logs in first, and is back at what they wanted', async () => {
+  const phone = await openPhone({ at: '/pages/index/connect' })
+  await phone.tap(/大棚控制器/)
+  await phone.tap('立即购买')
+  await phone.type('请输入手机号', '13800138000')
+  await phone.type('请输入密码', 'demo2027')
+  await phone.tap('登录')
+  await phone.see('￥2680')
+  await phone.tap('立即购买')
+  await phone.tap('电话联系', 1)
+  expect(phone.handedOn).toEqual([expect.stringMatching(/^tel:/)])
+})
+
 test('an order goes to an address that the user adds, and the next one as well', async () => {
   const elsewhere: Partial<ShippingAddress> = { id: 99, harvest_pe: '别人', telephone: '13900139000' }
   const phone = await openPhone({

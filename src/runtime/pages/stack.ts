@@ -82,6 +82,12 @@ export const leaveLogin = (): Promise<boolean> => {
   return place < 0 ? Promise.resolve(false) : goBack(stack.value.length - place)
 }
 
+/** Whether a page lies under the login page that only a user may see. */
+export const isLoginAwaited = () => {
+  const place = stack.value.findIndex(({ route }) => route === loginRoute())
+  return Boolean(stack.value[place - 1]?.needsUser)
+}
+
 /** Somebody else holds the phone now, or nobody in particular: what they see becomes theirs. */
 export const showToUser = () => inTurn(() => (stack.value.length ? settle(stack.value) : Promise.resolve(true)))
 

@@ -4,18 +4,19 @@ import { askPhoneServer } from './server'
 
 export type { LoginProvider, ProviderIdentity }
 
-const accounts = {
+/** How users know them. */
+export const providerMarks = {
   weixin: { name: '微信', icon: 'wechat', color: '#07c160' },
   qq: { name: 'QQ', icon: 'qq', color: '#2196f3' },
   sinaweibo: { name: '新浪微博', icon: 'weibo', color: '#e6162d' },
 }
 
 /** Where the user of this phone has an account to log in with. */
-export const loginProviders = Object.keys(accounts) as LoginProvider[]
+export const loginProviders = Object.keys(providerMarks) as LoginProvider[]
 
 /** Asks the user whether the app may know them by their account there; gives nothing when they decline. */
 export async function logInWith(provider: LoginProvider): Promise<ProviderIdentity | undefined> {
-  const { name, icon, color } = accounts[provider]
+  const { name, icon, color } = providerMarks[provider]
   let identity: ProviderIdentity | undefined
   await openOverlay(() => import('./ConsentSheet.vue'), {
     icon,

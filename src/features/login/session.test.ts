@@ -1,0 +1,66 @@
+import { expect, test, vi } from 'vitest'
+import { demoUser } from '../../../server/demo'
+import { sessions } from '../../../server/tables'
+import { registerStranger } from '../../../tests/harness/farmer'
+import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { db } from '../../../tests/harness/servers'
+import { listCameras } from '@/features/cameras/operations'
+
+const greenhouse = '/pages/wlServices/agricultural/Inside/newInside?id=101'
+const loginPage = '/pages/login/login'
+
+async function signIn(phone: Phone, { phone: number, password } = demoUser) {
+  await phone.isAt(loginPage)
+  await phone.type('请输入手机号', number)
+  await phone.type('请输入密码', password)
+  await phone.tap('登录')
+}
+
+test('a shared link to a page that needs a user leads there by way of the login page', async () => {
+  const phone = await openPhone({ at: greenhouse })
+  await signIn(phone)
+  await phone.isAt(greenhouse)
+  await phone.see('1号番茄棚')
+
+  const undecided = await openPhone({ at: greenhouse })
+  await undecided.isAt(loginPage)
+  await undecided.tap('返回')
+  await undecided.isAt('/pages/index/cloudDevice')
+})
+
+test('a command after the session has ended leads to the login page and back', async () => {
+  const phone = await openPhone({ signedIn: true, at: greenhouse })
+  await phone.see('1号番茄棚')
+  await db.delete(sessions)
+  await phone.tap('浇水')
+  await phone.tap('20分钟')
+  await signIn(phone)
+  await phone.isAt(greenhouse)
+  await phone.see('1号番茄棚')
+})
+
+test('a late reply shows nobody what was the last user’s', async () => {
+  const stranger = await registerStranger()
+  const phone = await openPhone({ signedIn: true })
+  await phone.see('一号棚番茄')
+  let arrive = () => {}
+  phone.network.answer(listCameras, async (askServers) => {
+    const reply = await askServers()
+    await new Promise<void>((resolve) => (arrive = resolve))
+    return reply
+  })
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.waitFor(() => expect(phone.sent(listCameras)).toHaveLength(2))
+  const arriveLate = arrive
+  phone.recovers(listCameras)
+
+  await phone.tap('我的')
+  await phone.tap('退出登录')
+  await phone.tap('退出登录', 1)
+  await signIn(phone, { ...demoUser, ...stranger })
+  await phone.tap('设备')
+  await phone.see('还没有青瞭设备')
+  arriveLate()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  await phone.dontSee('一号棚番茄')
+})
