@@ -2,7 +2,6 @@ import { Hono, type Context } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
 import { compress } from 'hono/compress'
 import { HTTPException } from 'hono/http-exception'
-import { secureHeaders } from 'hono/secure-headers'
 import type { Database } from './database'
 import { loadAnswers } from './features'
 import { inOneLine, withoutValues } from './log'
@@ -11,31 +10,18 @@ import { fromOurOwnSite } from './ownSite'
 import { phoneAnswers } from './phone/answers'
 import { pictureAnswers } from './pictures/answers'
 import { servePictures } from './pictures/serve'
+import { withSafeHeaders } from './safeHeaders'
 
 /** Only a form can bring a file along. */
 const isForm = ({ req }: Context) => Boolean(req.header('content-type')?.startsWith('multipart/form-data'))
 const uploadLimit = bodyLimit({ maxSize: 15 * 1024 * 1024 })
 const textLimit = bodyLimit({ maxSize: 64 * 1024 })
 
-/** No other site shows the app in a frame, and no script runs that didn't come with it. */
-const safeHeaders = secureHeaders({
-  contentSecurityPolicy: {
-    scriptSrc: ["'self'", "'wasm-unsafe-eval'"],
-    workerSrc: ["'self'", 'blob:'],
-    objectSrc: ["'none'"],
-    baseUri: ["'self'"],
-    frameAncestors: ["'self'"],
-  },
-  referrerPolicy: 'same-origin',
-  // Whether people come by https is for the proxy in front to say.
-  strictTransportSecurity: false,
-})
-
 /** Everything that the servers answer, but for the files of the app itself. */
 export async function createServers(db: Database) {
   const app = new Hono()
   app.use(compress())
-  app.use(safeHeaders)
+  app.use(withSafeHeaders)
   app.use(fromOurOwnSite)
   app.use((request, next) => (isForm(request) ? uploadLimit : textLimit)(request, next))
   const answers = [...phoneAnswers, ...pictureAnswers, ...(await loadAnswers())]

@@ -1,6 +1,8 @@
+import { readFileSync } from 'node:fs'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { etag } from 'hono/etag'
+import { policyFor } from './safeHeaders'
 
 /** The built app under /h5/, and the ways that lead there. */
 export function serveApp(folder: string) {
@@ -21,6 +23,7 @@ export function serveApp(folder: string) {
         // Built files carry a digest of their content in their names.
         const isBuilt = path.includes('assets')
         request.header('Cache-Control', isBuilt ? 'public, max-age=31536000, immutable' : 'no-cache')
+        if (path.endsWith('.html')) request.header('Content-Security-Policy', policyFor(readFileSync(path, 'utf8')))
       },
     }),
   )

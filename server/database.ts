@@ -1,6 +1,5 @@
-import { mkdir } from 'node:fs/promises'
 import { join } from 'node:path'
-import { PGlite } from '@electric-sql/pglite'
+import type { PGlite } from '@electric-sql/pglite'
 import { sql } from 'drizzle-orm'
 import { drizzle as drizzleNodePostgres } from 'drizzle-orm/node-postgres'
 import { migrate as migrateNodePostgres } from 'drizzle-orm/node-postgres/migrator'
@@ -8,7 +7,6 @@ import type { PgDatabase, PgQueryResultHKT } from 'drizzle-orm/pg-core'
 import { drizzle as drizzlePGlite } from 'drizzle-orm/pglite'
 import { migrate as migratePGlite } from 'drizzle-orm/pglite/migrator'
 import { Pool } from 'pg'
-import { lock } from 'proper-lockfile'
 
 /** The embedded database or a PostgreSQL server; who asks it needn't know which. */
 export type Database = PgDatabase<PgQueryResultHKT>
@@ -19,23 +17,6 @@ const migrationsFolder = join(import.meta.dirname, 'migrations')
 export interface OpenDatabase {
   db: Database
   close: () => Promise<void>
-}
-
-/** The lock of a process that was killed holds for another ten seconds. */
-const untilTheDeadLetGo = { retries: 12, factor: 1, minTimeout: 1000 }
-
-/** Opens the embedded database in a folder, alone: a second process in the same folder would lose rows. */
-export async function openEmbedded(folder: string): Promise<OpenDatabase> {
-  await mkdir(folder, { recursive: true })
-  const unlock = await lock(folder, { retries: untilTheDeadLetGo }).catch(() => {
-    throw new Error(`另一个进程正在使用数据文件夹 ${folder}`)
-  })
-  const { db, close } = await openPGlite(await PGlite.create(join(folder, 'database')))
-  async function closeAndUnlock() {
-    await close()
-    await unlock()
-  }
-  return { db, close: closeAndUnlock }
 }
 
 export async function openPGlite(client: PGlite): Promise<OpenDatabase> {

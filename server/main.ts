@@ -1,40 +1,57 @@
+import { once } from 'node:events'
+import type { Server } from 'node:http'
 import { join } from 'node:path'
 import { serve } from '@hono/node-server'
+import { Hono } from 'hono'
 import { createServers } from './app'
 import { serveApp } from './appFiles'
-import { openEmbedded, openPostgres } from './database'
-import { demoUser, fillWithDemoData, isNew } from './demo'
+import { openPostgres } from './database'
+import { demoUser, fillWithDemoData } from './demo'
+import { openEmbedded } from './embedded'
 import { sampleCodes } from './features/devices/sampleCodes'
 import { withoutValues } from './log'
 import { settings } from './settings'
 
 const { port, appPort, host, databaseUrl, dataFolder, hasDemoData } = settings
 
+if (!Number.isInteger(port) || port < 0 || port > 65535)
+  giveUp('PORT 不是端口号')(new Error(`PORT=${process.env.PORT}`))
+
+// Whoever can't have the port learns it before anything is filled.
+let app = new Hono().all('*', (request) => request.text('正在启动，请稍候', 503, { 'Retry-After': '2' }))
+const server = serve({ fetch: (...request) => app.fetch(...request), port, hostname: host }) as Server
+await once(server, 'listening').catch(giveUp('端口或地址用不了，请用 PORT 或 HOST 换一个'))
+
 const opening = databaseUrl ? openPostgres(databaseUrl) : openEmbedded(dataFolder)
 const { db, close } = await opening.catch(giveUp('数据库打不开，请检查 DATABASE_URL 或 DATA_FOLDER'))
-if (hasDemoData && (await isNew(db))) await fillWithDemoData(db)
+if (hasDemoData) await fillWithDemoData(db).catch(giveUp('演示数据写不进数据库'))
 
-const app = await createServers(db)
-if (hasDemoData) app.route('/', sampleCodes(db))
-app.route('/', serveApp(join(import.meta.dirname, '../dist')))
+const servers = await createServers(db)
+if (hasDemoData) servers.route('/', sampleCodes(db))
+servers.route('/', serveApp(join(import.meta.dirname, '../dist')))
+app = servers
 
-const server = serve({ fetch: app.fetch, port, hostname: host }, (address) => {
-  console.log(`open http://${host}:${appPort ?? address.port}`)
-  if (hasDemoData) console.log(`demo ${demoUser.phone} ${demoUser.password}`)
-})
-server.on('error', giveUp('端口或地址用不了，请用 PORT 或 HOST 换一个'))
+const address = server.address()
+console.log(`open http://${host}:${appPort ?? (typeof address === 'object' && address?.port)}`)
+if (hasDemoData) console.log(`demo ${demoUser.phone} ${demoUser.password}`)
 
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.once(signal, () => {
-    server.close()
-    void close().then(() => process.exit(0))
-  })
+for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop())
+
+/** Requests that run are answered first; whoever takes too long is cut off. */
+async function stop() {
+  const closed = once(server.close(), 'close')
+  setTimeout(() => server.closeAllConnections(), 10_000).unref()
+  await closed
+  await close()
+  process.exit(0)
 }
 
 /** Says first what whoever runs the servers can do about it. */
 function giveUp(advice: string) {
   return (error: Error): never => {
-    console.error(`${advice}。`, withoutValues(error))
+    const text = withoutValues(error)
+    const isFull = /ENOSPC|No space left/i.test(text)
+    console.error(`${isFull ? '磁盘满了，请先腾出空间' : advice}。`, text)
     process.exit(1)
   }
 }
