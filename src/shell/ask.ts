@@ -22,6 +22,16 @@ export async function fetchResult<Fields extends object, Result>(
   return resultOf(response.data)
 }
 
+/** The same for a bare operation, whose refusal comes in an envelope all the same. */
+export async function fetchBare<Fields extends object, Reply extends object>(
+  operation: Operation<Fields, Reply>,
+  ...fields: FieldsOf<Fields>
+): Promise<Reply> {
+  const response = await insist(ask(operation, ...fields))
+  if ('code' in response.data) throw new RequestFailed(response)
+  return response.data
+}
+
 /** What the server said for the user when it refused; nothing where no answer came. */
 export const refusalOf = (failure: unknown) =>
   (failure instanceof RequestFailed && (failure.response?.data as { msg?: string } | undefined)?.msg) || ''

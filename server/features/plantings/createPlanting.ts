@@ -25,7 +25,7 @@ interface NewPlanting {
   batchName?: string
 }
 
-/** Begins a planting with its whole schedule: each operation of the standard becomes the tasks of certain days. */
+/** Begins a planting with its whole schedule, in its caller's transaction: each operation of the standard becomes the tasks of certain days. */
 export async function createPlanting(db: Database, wanted: NewPlanting) {
   const { userId, startsOn, plantedArea } = wanted
   const plot = await own(db, userId, plots).get(wanted.plotId, '没有找到这个地块')
@@ -33,44 +33,42 @@ export async function createPlanting(db: Database, wanted: NewPlanting) {
   const life = await stagesOf(db, product.id)
   if (!life.length) throw new Refusal(0, '这个标准还没有生命周期，请先添加')
 
-  return db.transaction(async (transaction) => {
-    const [planting] = await transaction
-      .insert(plantings)
-      .values({
-        ...(wanted.id && { id: wanted.id }),
-        userId,
-        productId: product.id,
-        cropId: product.ownerId ? product.refId : product.id,
-        cropName: product.name,
-        picture: product.picture,
-        shelfLife: product.shelfLife,
-        standardId: standard.id,
-        standardName: standard.name,
-        batchName: wanted.batchName || (await nameBatch(transaction, userId, product)),
-        plotId: plot.id,
-        plotName: plot.name,
-        plotArea: plot.area,
-        plantedArea,
-        startsOn,
-      })
-      .returning()
-    const schedule = await transaction
-      .insert(plantingStages)
-      .values(life.map(({ name, days }, position) => ({ plantingId: planting!.id, name, days, position })))
-      .returning()
-
-    const operations = await transaction.select().from(farmOperations).where(eq(farmOperations.standardId, standard.id))
-    const tasks = life.flatMap((stage, place) => {
-      const firstDay = readDateTime(startsOn).add(daysBefore(life, place), 'day')
-      return operations
-        .filter(({ stageId }) => stageId === stage.id)
-        .flatMap((operation) => tasksFor(operation, firstDay))
-        .map((task) => ({ ...task, userId, stageId: schedule[place]!.id, title: product.name + task.operation }))
+  const [planting] = await db
+    .insert(plantings)
+    .values({
+      ...(wanted.id && { id: wanted.id }),
+      userId,
+      productId: product.id,
+      cropId: product.ownerId ? product.refId : product.id,
+      cropName: product.name,
+      picture: product.picture,
+      shelfLife: product.shelfLife,
+      standardId: standard.id,
+      standardName: standard.name,
+      batchName: wanted.batchName || (await nameBatch(db, userId, product)),
+      plotId: plot.id,
+      plotName: plot.name,
+      plotArea: plot.area,
+      plantedArea,
+      startsOn,
     })
-    const soonest = tasks.sort((one, other) => Number(one.startsAt) - Number(other.startsAt)).slice(0, mostTasks)
-    if (soonest.length) await transaction.insert(farmTasks).values(soonest)
-    return planting!
+    .returning()
+  const schedule = await db
+    .insert(plantingStages)
+    .values(life.map(({ name, days }, position) => ({ plantingId: planting!.id, name, days, position })))
+    .returning()
+
+  const operations = await db.select().from(farmOperations).where(eq(farmOperations.standardId, standard.id))
+  const tasks = life.flatMap((stage, place) => {
+    const firstDay = readDateTime(startsOn).add(daysBefore(life, place), 'day')
+    return operations
+      .filter(({ stageId }) => stageId === stage.id)
+      .flatMap((operation) => tasksFor(operation, firstDay))
+      .map((task) => ({ ...task, userId, stageId: schedule[place]!.id, title: product.name + task.operation }))
   })
+  const soonest = tasks.sort((one, other) => Number(one.startsAt) - Number(other.startsAt)).slice(0, mostTasks)
+  if (soonest.length) await db.insert(farmTasks).values(soonest)
+  return planting!
 }
 
 /** Nobody does more for one planting; a standard that asks for it was mistyped. */

@@ -22,7 +22,7 @@ export async function copyProduct(db: Database, ownerId: number, cropId: number,
     .values({ ...(id && { id }), ownerId, refId: cropId, name, scientificName, picture, shelfLife })
     .onConflictDoNothing()
     .returning()
-  if (!copy) throw new Refusal(2, '您已经有这个作物了')
+  if (!copy) throw new Refusal(2, '已经存在此参数')
   await copyStages(db, cropId, copy.id)
   return copy
 }

@@ -6,7 +6,7 @@ import type { Database } from '../../database'
 import { describeOperation, environments, standardClasses } from './dictionaries'
 import { farmOperations, products, stageRanges, stages, standards } from './tables'
 
-const folder = join(import.meta.dirname, 'crops')
+const folder = join(import.meta.dirname, 'cropDocuments')
 
 /** A row of a table, each cell under its column's heading. */
 type Row = Record<string, string>
@@ -97,6 +97,6 @@ function readOperation(row: Row, standardId: number, stageIds: Map<string, numbe
     machine: row.农机!,
     inputs: row.投入品!,
     requirement: row.要求!,
-    photos: '',
+    photos: describeOperation(row.农事!)!.icon,
   }
 }

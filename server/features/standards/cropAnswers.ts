@@ -1,0 +1,44 @@
+import { eq } from 'drizzle-orm'
+import {
+  copyCatalogueProduct,
+  findPersonalCopyOfProduct,
+  listPersonalCropsForPicker,
+  loadBatchSequence,
+  loadCropCatalogue,
+  loadPersonalProductNameImage,
+} from '../../../src/features/standards/operations'
+import { answer, wholeNumber } from '../../answer'
+import { own } from '../../own'
+import { nextBatch } from '../plantings/batches'
+import { copyProduct, findCopy } from './copies'
+import { cropRecord, readCatalogue } from './crops'
+import { orEmpty } from './records'
+import { products } from './tables'
+
+/** What can be grown. */
+export const cropAnswers = [
+  answer(loadCropCatalogue, async ({ db }) => ({ categoryList_levelThree: await readCatalogue(db) })),
+
+  answer(listPersonalCropsForPicker, async ({ user, db }) => {
+    const theirs = user ? await own(db, user, products).list().orderBy(products.id) : []
+    return orEmpty(theirs.map(cropRecord))
+  }),
+
+  answer(loadBatchSequence, ({ fields, user, db }) => (user ? nextBatch(db, user, wholeNumber(fields.pid)) : 1)),
+
+  answer(copyCatalogueProduct, async ({ fields, user, db }) => {
+    const { id } = await copyProduct(db, user, wholeNumber(fields.productid))
+    return { productid: id }
+  }),
+
+  answer(findPersonalCopyOfProduct, async ({ fields, user, db }) => {
+    const id = wholeNumber(fields.productid)
+    const product = (await own(db, user, products).find(eq(products.id, id))) ?? (await findCopy(db, user, id))
+    return product?.id ?? ''
+  }),
+
+  answer(loadPersonalProductNameImage, async ({ fields, user, db }) => {
+    const { name, picture } = await own(db, user, products).get(fields.productid, '没有找到这个作物')
+    return { name, image: picture }
+  }),
+]

@@ -1,0 +1,38 @@
+import { and, eq, isNull } from 'drizzle-orm'
+import type { Crop, CropCategory } from '../../../src/features/standards/operations'
+import { Refusal, wholeNumber } from '../../answer'
+import type { Database } from '../../database'
+import { cropClasses, products, standards } from './tables'
+
+type Product = typeof products.$inferSelect
+
+/** A crop of the catalogue by its id, as it came in a field. */
+export async function findCrop(db: Database, id: string | number): Promise<Product> {
+  const [crop] = await db
+    .select()
+    .from(products)
+    .where(and(eq(products.id, wholeNumber(String(id))), isNull(products.ownerId)))
+  if (!crop) throw new Refusal(0, '没有找到这个作物')
+  return crop
+}
+
+export const cropRecord = ({ id, name, picture }: Product): Crop => ({ product_id: id, NAME: name, LOGO: picture })
+
+/** Every crop in its group, and every group in its category; of each crop, whether somebody wrote down how it grows. */
+export async function readCatalogue(db: Database): Promise<CropCategory[]> {
+  const classes = await db.select().from(cropClasses).orderBy(cropClasses.id)
+  const crops = await db.select().from(products).where(isNull(products.ownerId)).orderBy(products.id)
+  const described = new Set((await db.selectDistinct({ id: standards.productId }).from(standards)).map(({ id }) => id))
+  const cropsOf = (classId: number) =>
+    crops
+      .filter((crop) => crop.classId === classId)
+      .map((crop) => ({ ...cropRecord(crop), id: crop.id, ishavaStand: described.has(crop.id) ? 1 : 0 }))
+  return classes
+    .filter(({ parentId }) => parentId === null)
+    .map(({ id, name }) => ({
+      name,
+      subCategoryList: classes
+        .filter(({ parentId }) => parentId === id)
+        .map((group) => ({ NAME: group.name, sub: cropsOf(group.id) })),
+    }))
+}

@@ -1,0 +1,57 @@
+import { and, asc, eq, type SQL } from 'drizzle-orm'
+import type {
+  ListedOperation,
+  PersonalStandard,
+  PlantingStandard,
+  StandardStage,
+} from '../../../src/features/standards/operations'
+import type { Database } from '../../database'
+import { environments, standardClasses } from './dictionaries'
+import { stagesOf } from './stages'
+import { farmOperations, standards } from './tables'
+
+type Standard = typeof standards.$inferSelect
+
+/** The app expects an empty text where a list inside a record has nothing. */
+export const orEmpty = <Entry>(list: Entry[]): Entry[] | '' => (list.length ? list : '')
+
+const classOf = ({ classNumber }: Standard) => standardClasses[classNumber - 1] ?? ''
+export const environmentOf = ({ environmentNumber }: Standard) => environments[environmentNumber - 1] ?? ''
+
+export const personalStandardRecord = (standard: Standard): PersonalStandard => ({
+  sid: standard.id,
+  sname: standard.name,
+  stype: classOf(standard),
+  setype: environmentOf(standard),
+})
+
+/** A product's life, and what a standard asks for in each of its stages; without a standard, nothing. */
+export async function readLife(db: Database, productId: number, standardId?: number): Promise<StandardStage[]> {
+  const life = await stagesOf(db, productId)
+  const work = standardId ? await listOperations(db, eq(farmOperations.standardId, standardId)) : []
+  return life.map(({ id, name, days }) => ({
+    lid: id,
+    lname: name,
+    day: days,
+    recordList: work.filter(({ stageId }) => stageId === id).map(listedOperation),
+  }))
+}
+
+const listOperations = (db: Database, which: SQL) =>
+  db.select().from(farmOperations).where(and(which)).orderBy(asc(farmOperations.startDay), asc(farmOperations.id))
+
+const listedOperation = ({ id, icon, name, requirement }: typeof farmOperations.$inferSelect): ListedOperation => ({
+  rid: id,
+  img: icon,
+  opion: name,
+  ask: requirement,
+})
+
+export const standardRecord = async (db: Database, standard: Standard): Promise<PlantingStandard> => ({
+  sname: standard.name,
+  stype: classOf(standard),
+  stypeid: standard.classNumber,
+  setype: environmentOf(standard),
+  setypeid: standard.environmentNumber,
+  lifeList: await readLife(db, standard.productId, standard.id),
+})

@@ -1,0 +1,72 @@
+import { eq } from 'drizzle-orm'
+import * as edited from '../../../src/features/standards/editing/operations'
+import * as asked from '../../../src/features/standards/operations'
+import type { Database } from '../../database'
+import { sample } from '../../sample'
+import { ownStandard } from './demo'
+import { farmOperations, stages, standards } from './tables'
+
+/** The demo farmer's strawberries, and the crop that they copy. */
+const productid = 1000001
+const crop = 64
+
+async function findStandard(db: Database): Promise<number> {
+  const [standard] = await db.select().from(standards).where(eq(standards.name, ownStandard))
+  return standard!.id
+}
+
+async function findStage(db: Database): Promise<number> {
+  const [stage] = await db.select().from(stages).where(eq(stages.productId, productid))
+  return stage!.id
+}
+
+async function findOperation(db: Database): Promise<number> {
+  const isTheirs = eq(farmOperations.standardId, await findStandard(db))
+  const [operation] = await db.select().from(farmOperations).where(isTheirs)
+  return operation!.id
+}
+
+const header = { type: '绿色', typeid: 1, envirtype: '日光温室', envirtypeid: 1, productid }
+const stage = { type: 1, productid, name: '育苗期', day: '30', sort: '0', kqwd: '18', kqwd2: '25' } as const
+const work = {
+  ...{ type: '农艺', opion: '滴灌', start: 3, end: 20, cycle: 5, hours: 1, video: '____' },
+  ...{ thumb: '/task/watering.png', machine: '滴灌系统', trp: '无', ask: '每亩 3 方水' },
+}
+
+export const samples = [
+  sample(asked.loadCropCatalogue, { uid: 1 }),
+  sample(asked.listPersonalCropsForPicker, {}),
+  sample(asked.loadBatchSequence, { pid: 29 }),
+  sample(asked.copyCatalogueProduct, { productid: 29, standardname: ' ' }),
+  sample(asked.findPersonalCopyOfProduct, { productid: crop }),
+  sample(asked.loadPersonalProductNameImage, { productid }),
+  sample(asked.loadWizardPlotsAndCommonCrops, {}),
+  sample(asked.listCloudStandards, { product_id: 29 }),
+  sample(asked.findPersonalStandardsByCatalogueProduct, { ref_productid: crop }),
+  sample(asked.getCloudStandardDetail, { sid: 101 }),
+  sample(asked.loadPersonalStandard, async (db) => ({ standardid: await findStandard(db) })),
+  sample(asked.copyCloudStandard, { productid: 29, standardid: 101, standardname: '' }),
+  sample(asked.checkStandardNameTaken, { name: ownStandard, productid: crop, type: 0 }),
+  sample(asked.createPlanting, {
+    ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 101, product_type: 1 },
+    ...{ massif_id: '101', massif_name: '1号番茄棚', plant_count: 2 },
+    ...{ start_date: '2027-01-01 00:00:00', batch_name: '' },
+  }),
+
+  sample(edited.loadStageNameDictionary, {}),
+  sample(edited.loadFarmOperationDictionary, {}),
+  sample(edited.loadStandardOptionLists, {}),
+  sample(edited.loadPersonalProduct, { productid }),
+  sample(edited.saveStandardHeader, { ...header, name: '春季草莓' }),
+  sample(edited.loadStage, async (db) => ({ lifeid: await findStage(db) })),
+  sample(edited.addStage, { ...stage, lifeid: 'add' }),
+  sample(edited.updateStage, async (db) => ({ ...stage, lifeid: await findStage(db) })),
+  sample(edited.addFarmOperation, async (db) => ({
+    ...work,
+    ...{ typeimg: '/task/watering.png', productid },
+    ...{ lifeid: await findStage(db), standardid: await findStandard(db) },
+  })),
+  sample(edited.loadFarmOperation, async (db) => ({ rid: await findOperation(db), productid })),
+  sample(edited.updateFarmOperation, async (db) => ({ ...work, rid: await findOperation(db), productid })),
+  sample(edited.deleteFarmOperation, async (db) => ({ rid: await findOperation(db), productid })),
+]

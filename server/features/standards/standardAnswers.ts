@@ -1,0 +1,120 @@
+import { and, eq } from 'drizzle-orm'
+import {
+  checkStandardNameTaken,
+  copyCloudStandard,
+  createPlanting,
+  findPersonalStandardsByCatalogueProduct,
+  getCloudStandardDetail,
+  listCloudStandards,
+  loadPersonalStandard,
+  loadWizardPlotsAndCommonCrops,
+} from '../../../src/features/standards/operations'
+import { dateText, readDateTime } from '../../../src/shell/dates'
+import { answer, Refusal, wholeNumber } from '../../answer'
+import { own, shared } from '../../own'
+import { listCommonCrops } from '../plantings/commonCrops'
+import { createPlanting as plant } from '../plantings/createPlanting'
+import { productTypeOf } from '../plantings/schedule'
+import { plots } from '../plantings/tables'
+import { copyStandard, findCopy } from './copies'
+import { findCrop } from './crops'
+import { environmentOf, orEmpty, personalStandardRecord, standardRecord } from './records'
+import { products, standards } from './tables'
+
+/** How crops are grown, and the planting that comes of it. */
+export const standardAnswers = [
+  answer(listCloudStandards, async ({ fields, db }) => {
+    const crop = await findCrop(db, fields.product_id)
+    const found = await shared(db)
+      .select()
+      .from(standards)
+      .where(eq(standards.productId, crop.id))
+      .orderBy(standards.id)
+    const listed = found.map((standard) => ({
+      standard_id: standard.id,
+      name: standard.name,
+      envir_type: environmentOf(standard),
+    }))
+    return { productStandard: listed.length ? listed : null }
+  }),
+
+  answer(getCloudStandardDetail, async ({ fields, db }) => {
+    const [standard] = await shared(db)
+      .select()
+      .from(standards)
+      .where(eq(standards.id, wholeNumber(fields.sid)))
+    if (!standard) return ''
+    await findCrop(db, standard.productId)
+    return [await standardRecord(db, standard)]
+  }),
+
+  answer(loadPersonalStandard, async ({ fields, user, db }) => {
+    const standard = await own(db, user, standards).find(fields.standardid)
+    return standard ? [await standardRecord(db, standard)] : ''
+  }),
+
+  answer(findPersonalStandardsByCatalogueProduct, async ({ fields, user, db }) => {
+    const copy = await findCopy(db, user, wholeNumber(fields.ref_productid))
+    if (!copy) return ''
+    const theirs = await own(db, user, standards).list(eq(standards.productId, copy.id)).orderBy(standards.id)
+    return {
+      product_id: copy.id,
+      standardList: { standardList: orEmpty(theirs.map(personalStandardRecord)) },
+    }
+  }),
+
+  answer(copyCloudStandard, async ({ fields, user, db }) => {
+    const id = wholeNumber(fields.standardid)
+    const { product, standard } = await copyStandard(db, user, id, fields.standardname.trim())
+    return { standardId: standard.id, productImage: product.picture, pruduct_type_id: product.id }
+  }),
+
+  answer(checkStandardNameTaken, async ({ fields, user, db }) => {
+    const id = wholeNumber(fields.productid)
+    const product = (await findCopy(db, user, id)) ?? (await own(db, user, products).find(eq(products.id, id)))
+    if (!product) return 0
+    const isSame = and(eq(standards.productId, product.id), eq(standards.name, fields.name.trim()))
+    return own(db, user, standards).count(isSame)
+  }),
+
+  answer(loadWizardPlotsAndCommonCrops, async ({ user, db }) => {
+    const land = await own(db, user, plots).list().orderBy(plots.id)
+    const crops = await listCommonCrops(db, user)
+    return {
+      massiflist: land.length
+        ? land.map(({ id, name, area }) => ({ massif_id: String(id), massif_name: name, massif_area: area }))
+        : null,
+      commonUseList: crops.length ? crops : null,
+    }
+  }),
+
+  answer(createPlanting, async ({ fields, user, db }) => {
+    const planting = await plant(db, {
+      userId: user,
+      plotId: wholeNumber(fields.massif_id),
+      standardId: wholeNumber(fields.plant_standard_id),
+      plantedArea: readArea(fields.plant_count),
+      startsOn: readDay(fields.start_date),
+      batchName: fields.batch_name.trim().slice(0, 32),
+    })
+    return {
+      success: true as const,
+      plant_id: planting.id,
+      product_id: planting.productId,
+      product_type: productTypeOf(planting),
+    }
+  }),
+]
+
+function readArea(text: string): number {
+  const area = Number(text)
+  if (!(area > 0 && area < 100_000)) throw new Refusal(0, '种植面积有误')
+  return area
+}
+
+function readDay(text: string): string {
+  const day = text.slice(0, 10)
+  const time = readDateTime(day)
+  if (!time.isValid() || dateText(time) !== day) throw new Refusal(0, '种植时间有误')
+  return day
+}

@@ -1,0 +1,19 @@
+import { personalOperation } from '@/shell/operation'
+
+/** A product whose prices the user follows. */
+export interface QuoteSubscription {
+  type2value: string
+  /** A path among the catalogue's pictures. */
+  img: string
+  /** Yuan per kilogram, the newest first. */
+  zzprices: { price: number }[]
+}
+
+/** Refused with another code than 1 when the user follows them already. */
+export const subscribeProductQuotes = personalOperation<{ pid: number | string }, QuoteSubscription>({
+  server: 'app',
+  path: '/personal/api',
+  key: 50113,
+  user: 'id',
+  changes: 'once',
+})

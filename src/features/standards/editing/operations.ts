@@ -1,0 +1,139 @@
+import { openOperation, personalOperation } from '@/shell/operation'
+import type { PictureNameList } from '@/shell/pictures'
+import type { PersonalStandard, ProductId, StandardStage } from '../operations'
+
+const own = { server: 'app', path: '/myplant/api' } as const
+
+/** Words to choose from, by kind. */
+export interface DictionaryGroup<Entry> {
+  type: string
+  list: Entry[]
+}
+
+export const loadStageNameDictionary = openOperation<object, DictionaryGroup<{ name: string }>[]>({
+  ...own,
+  key: 61034,
+})
+
+export const loadFarmOperationDictionary = openOperation<object, DictionaryGroup<{ name: string; img: string }>[]>({
+  ...own,
+  key: 61041,
+})
+
+/** The classes and the environments that a standard can have. Their places, counted from 1, are their ids. */
+export const loadStandardOptionLists = openOperation<
+  object,
+  { newStandard: { key: string }[]; environment: { key: string }[] }
+>({ ...own, key: 61052 })
+
+/** A product of the user's own, with its stages and standards. */
+export const loadPersonalProduct = personalOperation<
+  { productid: ProductId },
+  {
+    standardList: {
+      product_id: number
+      show_name: string
+      xname: string
+      img: string
+      lifeList: StandardStage[]
+      standardList: PersonalStandard[] | ''
+    }
+    /** The crop of the catalogue that it copies. */
+    ref_product_id: number | ''
+  }
+>({ ...own, key: 61021, user: 'uid' })
+
+/** Creates a standard, or changes the one that `sid` names, and gives its id. */
+export const saveStandardHeader = personalOperation<
+  {
+    /** "add", like none at all, asks for a new one. */
+    sid?: number | string
+    caozuoType?: '1' | '2'
+    type: string
+    typeid: number
+    envirtype: string
+    envirtypeid: number
+    name: string
+    productid: ProductId
+  },
+  number
+>({ ...own, key: 61051, user: 'userid', changes: 'once' })
+
+/** What a crop wants of one factor in a stage. */
+export interface FactorRange {
+  ename: string
+  eid: number | string
+  emin: number | string
+  emax: number | string
+}
+
+export const loadStage = personalOperation<
+  { lifeid: number | string },
+  { lname: string; lday: number; lsort: number; envirList: FactorRange[] }
+>({ ...own, key: 61030, user: 'uid' })
+
+/** Besides these, a stage carries the bounds of its factors under the names that `factors` has for them. */
+export type StageFields = {
+  lifeid: number | string
+  type: 1
+  productid: ProductId
+  name: string
+  day: string
+  sort: string
+} & Record<string, number | string>
+
+export const addStage = personalOperation<StageFields, number>({
+  ...own,
+  key: '61032',
+  user: 'userid',
+  changes: 'once',
+})
+export const updateStage = personalOperation<StageFields, number>({
+  ...own,
+  key: '61036',
+  user: 'userid',
+  changes: 'repeatable',
+})
+
+/** Work that a stage asks for, with everything that is known of it. */
+export interface FarmOperation {
+  /** 农艺, 植保 or 土壤. */
+  type: string
+  opion: string
+  cycle: number | string
+  hours: number | string
+  thumb: PictureNameList
+  machine: string
+  /** What is put in, such as fertilizer. */
+  trp: string
+  ask: string
+}
+
+type OperationFields = FarmOperation & { start: number | string; end: number | string; video: string }
+
+export const addFarmOperation = personalOperation<
+  OperationFields & {
+    typeimg: string
+    lifeid: number | string
+    standardid: number | string
+    productid: ProductId
+  },
+  number
+>({ ...own, key: 61040, user: 'userid', changes: 'once', untimed: true })
+
+export const loadFarmOperation = personalOperation<
+  { rid: number | string; productid: ProductId },
+  FarmOperation & { START: number; END: number }
+>({ ...own, key: 61043, user: 'userid', untimed: true })
+
+export const updateFarmOperation = personalOperation<
+  OperationFields & { rid: number | string; productid: ProductId },
+  string
+>({ ...own, key: 61044, user: 'userid', changes: 'repeatable', untimed: true })
+
+export const deleteFarmOperation = personalOperation<{ productid: ProductId; rid: number | string }, string>({
+  ...own,
+  key: 61042,
+  user: 'uid',
+  changes: 'once',
+})

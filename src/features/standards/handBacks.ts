@@ -1,0 +1,17 @@
+import type { QuoteSubscription } from '@/features/market/operations'
+import { defineHandBack } from '@/runtime/pages/handBack'
+import type { ProductId } from './operations'
+
+export interface CropChoice {
+  product_id: ProductId
+  name: string
+  /** A path among the catalogue's pictures, or the name of an upload. */
+  img: string
+  /** What the next planting of it will be called; only who starts a planting gets it. */
+  batchName?: string
+}
+
+/** What the crop picker hands back, by what it was opened for. */
+export const chooseProduct = defineHandBack<CropChoice>('chooseProduct')
+export const subscribedQuotes = defineHandBack<QuoteSubscription>('subscribedQuotes')
+export const copiedProduct = defineHandBack<ProductId>('productid')

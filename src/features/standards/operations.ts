@@ -1,0 +1,182 @@
+import { bareOperation, openOperation, personalBareOperation, personalOperation } from '@/shell/operation'
+
+const plant = { server: 'app', path: '/plant/api' } as const
+const own = { server: 'app', path: '/myplant/api' } as const
+
+/** A product's id. Users' own products have seven digits, the catalogue's crops fewer. */
+export type ProductId = number | string
+
+/** One crop to choose, of the catalogue or the user's own. */
+export interface Crop {
+  product_id: ProductId
+  NAME: string
+  /** A path among the catalogue's pictures, or the name of an upload. */
+  LOGO: string
+  /** 0 when nobody has written down yet how it is grown. */
+  ishavaStand?: number
+}
+
+export interface CropGroup {
+  NAME: string
+  sub: Crop[]
+}
+
+export interface CropCategory {
+  name: string
+  subCategoryList: CropGroup[]
+}
+
+/** The catalogue is the same for everybody. */
+export const loadCropCatalogue = bareOperation<{ uid: 1 }, { categoryList_levelThree: CropCategory[] }>({
+  ...plant,
+  key: 60202,
+})
+
+export const listPersonalCropsForPicker = openOperation<object, Crop[]>({ ...own, key: 61025, user: 'userid' })
+
+/** Which of the user's plantings of this product the next one will be. */
+export const loadBatchSequence = openOperation<{ pid: ProductId }, number>({ ...plant, key: 60105, user: 'uid' })
+
+/** Makes a crop of the catalogue the user's own; code 2 says that they have it already. */
+export const copyCatalogueProduct = personalOperation<
+  { productid: ProductId; standardname: string },
+  { productid: number }
+>({ ...own, key: '61061', user: 'userid', changes: 'once' })
+
+export interface Plot {
+  massif_id: string
+  massif_name: string
+  /** In mu. */
+  massif_area: number | string
+}
+
+/** A crop that the user grew before. */
+export interface CommonCrop {
+  plant_id: ProductId
+  plant_name: string
+  img: string
+}
+
+/** What a user chooses from who plants something; whoever has no plots or plantings yet gets null for them. */
+export const loadWizardPlotsAndCommonCrops = personalBareOperation<
+  object,
+  { massiflist: Plot[] | null; commonUseList: CommonCrop[] | null }
+>({ ...plant, key: 602, user: 'uid' })
+
+export interface CloudStandard {
+  standard_id: number
+  name: string
+  /** Such as 日光温室. */
+  envir_type: string
+}
+
+/** The ways of growing a crop that are open to everybody. */
+export const listCloudStandards = bareOperation<{ product_id: ProductId }, { productStandard: CloudStandard[] | null }>(
+  {
+    server: 'app',
+    path: '/model/api',
+    key: 801,
+  },
+)
+
+/** A standard of the user's own, as lists show it. */
+export interface PersonalStandard {
+  sid: number
+  sname: string
+  stype: string
+  setype: string
+}
+
+/** The user's own copy of a crop, with their standards for it. */
+export const findPersonalStandardsByCatalogueProduct = personalOperation<
+  { ref_productid: ProductId },
+  { product_id: number; standardList: { standardList: PersonalStandard[] | '' } }
+>({ ...own, key: 61059, user: 'uid' })
+
+/** The id of the user's own copy of a crop, or of the product itself where it is their own. */
+export const findPersonalCopyOfProduct = personalOperation<{ productid: ProductId }, number>({
+  ...own,
+  key: 61057,
+  user: 'userid',
+})
+
+export const loadPersonalProductNameImage = personalOperation<
+  { productid: ProductId },
+  { name: string; image: string }
+>({ ...own, key: 61058, user: 'userid' })
+
+/** Work that a stage asks for, as a standard lists it. */
+export interface ListedOperation {
+  rid: number
+  /** Its icon's path on the image host. */
+  img: string
+  opion: string
+  ask: string
+}
+
+export interface StandardStage {
+  lid: number
+  lname: string
+  day: number
+  recordList: ListedOperation[]
+}
+
+export interface PlantingStandard {
+  sname: string
+  /** Class and environment as texts, and their places in the lists of both, counted from 1. */
+  stype: string
+  stypeid: number
+  setype: string
+  setypeid: number
+  lifeList: StandardStage[]
+}
+
+export const getCloudStandardDetail = openOperation<{ sid: number | string }, PlantingStandard[]>({
+  ...plant,
+  key: 60106,
+})
+
+export const loadPersonalStandard = personalOperation<{ standardid: number | string }, PlantingStandard[]>({
+  ...own,
+  key: 61031,
+  user: 'uid',
+})
+
+/** Gives the user a copy of a cloud standard; of one that they copied before, the first copy. */
+export const copyCloudStandard = personalOperation<
+  { productid: ProductId; standardid: number | string; standardname: string },
+  { standardId: number; productImage: string; pruduct_type_id: number }
+>({ ...own, key: 61060, user: 'userid', changes: 'once' })
+
+/** 0 when the user has no standard of that name for the product yet. */
+export const checkStandardNameTaken = personalOperation<
+  { name: string; productid: ProductId; type: number | string },
+  number
+>({ ...own, key: 61063, user: 'userid' })
+
+export interface CreatedPlanting {
+  /** Missing when the servers refused; then `msg` says why. */
+  success?: true
+  msg?: string
+  plant_id: number
+  product_id: number
+  /** 1 for a crop of the catalogue, 2 for one of the user's own. */
+  product_type: number
+}
+
+/** Begins a planting, with a task for every day on which its standard asks for work. */
+export const createPlanting = personalBareOperation<
+  {
+    plant_type_id: ProductId
+    plant_name: string
+    plant_standard_id: number | string
+    massif_id: string
+    massif_name: string
+    start_date: string
+    /** In mu. */
+    plant_count: number
+    batch_name: string
+    product_type: number
+  },
+  CreatedPlanting
+>({ ...plant, key: 603, user: 'uid', changes: 'once' })

@@ -1,0 +1,99 @@
+import { subscribeProductQuotes } from '@/features/market/operations'
+import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { useHandBack } from '@/runtime/pages/handBack'
+import { useLater } from '@/runtime/pages/later'
+import { goBack, openPage, replacePage } from '@/runtime/pages/stack'
+import { fetchResult } from '@/shell/ask'
+import { orSayWhy } from '@/shell/orSayWhy'
+import { $getUid } from '@/shell/user'
+import { nextBatchName } from '../batchName'
+import { chooseProduct, copiedProduct, subscribedQuotes } from '../handBacks'
+import { copyCatalogueProduct, type Crop } from '../operations'
+
+interface PickMode {
+  /** A crop for which nobody has written a standard is refused. */
+  needsStandard?: true
+  /** Such a crop looks it, too. */
+  greysOut?: true
+  /** The user's own crops are no choice. */
+  hidesOwn?: true
+  /** Guests sign in first. */
+  needsUser?: true
+  pick: (crop: Crop) => unknown
+}
+
+/** Nothing else can be tapped meanwhile. */
+const waitFor = <Result>(text: string, answer: () => Promise<Result>) =>
+  whileLoading(text, () => orSayWhy(answer()), { mask: true })
+
+/** For use in the picker's setup: what a tap on a crop does, by the `type` with which the picker was opened. */
+export function usePickMode(type: string | undefined): PickMode | undefined {
+  const later = useLater()
+  const handBack = useHandBack(chooseProduct)
+  const handBackSubscription = useHandBack(subscribedQuotes)
+  const handBackCopy = useHandBack(copiedProduct)
+
+  const choiceOf = ({ product_id, NAME: name, LOGO: img }: Crop) => ({ product_id, name, img })
+  const linkTo = ({ product_id: id, NAME: name }: Crop) => ({ id, name })
+
+  const modes: Record<string, PickMode> = {
+    // Shows what others ask about it.
+    1: { pick: (crop) => openPage('/pages/Question/demand/categryDemend/categryDemend', linkTo(crop)) },
+
+    // Chooses what to plant.
+    2: {
+      needsStandard: true,
+      greysOut: true,
+      pick: async (crop) => {
+        const batchName = await waitFor('加载中', () => nextBatchName(crop.product_id, crop.NAME))
+        if (batchName && handBack({ ...choiceOf(crop), batchName })) await goBack()
+      },
+    },
+
+    // Follows its prices.
+    3: {
+      hidesOwn: true,
+      needsUser: true,
+      pick: async ({ product_id: pid }) => {
+        const subscription = await waitFor('正在订阅', () => fetchResult(subscribeProductQuotes, { pid }))
+        if (!subscription) return
+        handBackSubscription(subscription)
+        toast('订阅成功', { kind: 'success', duration: 1000 })
+        later(1000, goBack)
+      },
+    },
+
+    // Makes it the user's own.
+    4: {
+      hidesOwn: true,
+      needsUser: true,
+      pick: async ({ product_id: productid }) => {
+        const copy = () => fetchResult(copyCatalogueProduct, { productid, standardname: '我是产品名称' })
+        const copied = await waitFor('加载中', copy)
+        if (copied && handBackCopy(copied.productid)) await goBack()
+      },
+    },
+
+    // Chooses it, and nothing more.
+    5: { pick: (crop) => handBack(choiceOf(crop)) && goBack() },
+
+    // Shows how it is grown, or what it suffers from.
+    6: {
+      needsStandard: true,
+      pick: (crop) => replacePage('/pages/plant/plantStandardQuery/plantStandardQuery', linkTo(crop)),
+    },
+    7: { pick: (crop) => replacePage('/pages/services/search/symptom/symptom', linkTo(crop)) },
+  }
+
+  const mode = modes[type ?? '']
+  return (
+    mode && {
+      ...mode,
+      pick: (crop) => {
+        if (mode.needsUser && !$getUid()) return openPage('/pages/login/login')
+        if (mode.needsStandard && crop.ishavaStand === 0) return toast('无标准', { duration: 1000 })
+        return mode.pick(crop)
+      },
+    }
+  )
+}

@@ -1,0 +1,14 @@
+import { toast } from '@/runtime/feedback/toast'
+import { RequestFailed } from '@/runtime/phone/http'
+import { refusalOf } from './ask'
+
+/** What a server gives, or nothing when it refuses or can't be reached; then the user has been told why. */
+export async function orSayWhy<Result>(answer: Promise<Result>): Promise<Result | undefined> {
+  try {
+    return await answer
+  } catch (error) {
+    if (!(error instanceof RequestFailed)) throw error
+    toast(refusalOf(error) || '网络连接失败，请稍后重试')
+    return undefined
+  }
+}
