@@ -66,6 +66,12 @@ export class Refusal extends Error {
 /** Thrown to answer with another code as well, but what was written stays: a paid order, or the count of wrong guesses. */
 export class Outcome extends Refusal {}
 
+/** A switch as it came in a field; whatever else comes changes nothing. */
+export function flag(text: string): boolean {
+  if (text !== '0' && text !== '1') throw new Refusal(0, '请求有误', 400)
+  return text === '1'
+}
+
 /** An id or a count as it came in a field; anything else is no request that the app would send. */
 export function wholeNumber(text: string): number {
   if (!/^\d{1,9}$/.test(text)) throw new Refusal(0, '请求有误', 400)

@@ -56,7 +56,7 @@ async function send<Reply>(
   given: object = {},
   headers?: Record<string, string>,
 ): Promise<Response<Reply>> {
-  const { key, user, untimed, server, path } = operation
+  const { key, user, untimed, server, path, patience } = operation
   const asker = $getUid()
   const fields: AnyFields = {
     ...(key === undefined ? {} : { key }),
@@ -66,7 +66,7 @@ async function send<Reply>(
   }
   const address = bases[server] + fillPath(path, fields)
   const { file, ...others } = fields
-  const sendIt = (id?: object) => request<Reply>({ method, address, fields, headers: { ...headers, ...id } })
+  const sendIt = (id?: object) => request<Reply>({ method, address, fields, headers: { ...headers, ...id }, patience })
   const response = await (file instanceof File
     ? upload<Reply>(address, file, others)
     : operation.changes === 'once'

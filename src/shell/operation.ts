@@ -12,6 +12,8 @@ export interface OperationAddress {
   method?: 'GET' | 'POST'
   /** Most operations carry the time under `t`. */
   untimed?: true
+  /** For so many ms the phone waits for an answer; a minute, where nothing is said. */
+  patience?: number
   /** What it does to what the servers keep. Without this, its answer can only read. */
   changes?: Changes
 }

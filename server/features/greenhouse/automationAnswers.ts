@@ -11,7 +11,7 @@ import {
 } from '../../../src/features/greenhouse/operations'
 import { actuators, travelTimes, watering } from '../../../src/features/greenhouse/relays'
 import { readRule } from '../../../src/features/greenhouse/rules'
-import { answer, Refusal, wholeNumber, type Received } from '../../answer'
+import { answer, flag, Refusal, wholeNumber, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { greenhouses } from '../greenhouse-setup/tables'
@@ -39,7 +39,7 @@ export const automationAnswers = [
     db.transaction(async (transaction) => {
       const { greenhouse, controller } = await ownGreenhouse(transaction, user, fields.id)
       await hearOut(transaction, controller)
-      const isAutomatic = fields.ghIsAuto === '1'
+      const isAutomatic = flag(fields.ghIsAuto)
       await own(transaction, user, greenhouses).update(greenhouse.id, { isAutomatic })
       const isItsRule = eq(automationRules.greenhouseId, greenhouse.id)
       await own(transaction, user, automationRules).update(isItsRule, { hasActed: false })
@@ -52,7 +52,7 @@ export const automationAnswers = [
       const rules = own(transaction, user, automationRules)
       const rule = await rules.get(fields.ruleId, '找不到该规则')
       const { controller } = await ownGreenhouse(transaction, user, String(rule.greenhouseId))
-      const isOn = fields.isUse === '1'
+      const isOn = flag(fields.isUse)
       if (isOn) await demandRunTime(transaction, controller, rule.text)
       await hearOut(transaction, controller)
       await rules.update(rule.id, { isOn, hasActed: false })
@@ -111,14 +111,14 @@ function received(fields: Received<AutomationRuleFields>) {
   return {
     name: fields.rule_config_name,
     text,
-    isOn: fields.rule_config_is_use !== '0',
-    needsAll: fields.rule_config_trigger_type === '1',
+    isOn: flag(fields.rule_config_is_use),
+    needsAll: flag(fields.rule_config_trigger_type),
   }
 }
 
 const receivedOlder = (fields: Received<WateringRule>) => ({
   name: fields.ruleConfigName,
-  isOn: fields.ruleConfigIsUse === '1',
+  isOn: flag(fields.ruleConfigIsUse),
   triggerType: wholeNumber(fields.ruleConfigTriggerType),
   openState: fields.ruleConfigOpenState,
   seconds: fields.ruleConfigTime ? wholeNumber(fields.ruleConfigTime) : null,

@@ -190,17 +190,19 @@ test('run times and watering plans are stored in place of earlier ones', async (
   const did = controllerOf[tomatoes]!
   const save = async (relay: string, time: string | number) =>
     (await ask(saveRelayDefault, { ghId: tomatoes, deviceId: did, relay, time })).data
-  expect(await save('05', 0)).toMatchObject({ code: 1, result: '0' })
+  expect(await save('05', 45)).toMatchObject({ code: 1, result: '45' })
   expect(await save('09', '45,120,600')).toMatchObject({ code: 1 })
   for (const [relay, time] of [
     ['09', '30'],
     ['05', '-1'],
+    ['05', 0],
+    ['09', '0,30,60'],
     ['11', 5],
   ] as const) {
     expect(await save(relay, time)).toMatchObject({ code: 0, result: '' })
   }
   const { deviceConf } = (await fetchResult(listRelayDefaults, { deviceId: did }))!
-  expect(deviceConf).toContainEqual({ relay: '05', time: 0 })
+  expect(deviceConf).toContainEqual({ relay: '05', time: 45 })
   expect(deviceConf).toContainEqual({ relay: '09', time: '45,120,600' })
   const plans = await fetchResult(getRelayDefault, { deviceId: did, relay: '09' })
   expect(plans).toEqual({ deviceConf: { relay: '09', time: '45,120,600' } })

@@ -17,6 +17,9 @@ import { startRelay, stopRelay, type Controls } from './runs'
 import { runningAt } from './standing'
 import { relayDefaults } from './tables'
 
+/** In seconds: the longest watering plan that can be chosen. */
+const longestRun = 13 * 60 * 60
+
 export const relayAnswers = [
   answer(getGreenhouse, async ({ fields, user, db }) => {
     const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
@@ -40,6 +43,7 @@ export const relayAnswers = [
       const controls = await takeControls(transaction, code)
       if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
       if (fields.status === '1') return start(controls, fields.zhiling, wholeNumber(fields.time), fields.order)
+      if (fields.status !== '2') throw new Refusal(0, '请求有误', 400)
       await stopRelay(controls, fields.zhiling, new Date())
       return ''
     }),
@@ -59,7 +63,8 @@ export const relayAnswers = [
   answer(saveRelayDefault, async ({ fields: { deviceId, ghId, relay, time }, user, db }) => {
     const { code } = await ownController(db, user, deviceId, ghId)
     const actuator = actuatorOf(relay)
-    const isSound = actuator === watering ? readPlans(time) : /^\d{1,5}$/.test(time)
+    const seconds = actuator === watering ? readPlans(time)?.map((minutes) => minutes * 60) : [wholeNumber(time)]
+    const isSound = seconds?.every((length) => length > 0 && length <= longestRun)
     if (actuator === undefined || !isSound) throw new Refusal(0, '运行时间有误')
     await db
       .insert(relayDefaults)
@@ -75,6 +80,7 @@ async function start(controls: Controls, relay: string, seconds: number, order: 
   const actuator = actuators[actuatorOf(relay) ?? -1]
   if (!actuator) throw new Refusal(0, '设备没有这个开关')
   if (!seconds) throw new Refusal(0, `请先记录${actuator.name}的运行时间`)
+  if (seconds > longestRun) throw new Refusal(0, '运行时间过长')
   const running = runningAt(controls.runs, relay, now)
   if (running && running.relay !== relay) throw new Refusal(0, `${actuator.name}正在反向运行，请先停止`)
   return dateTimeText(await startRelay(controls, relay, seconds, order, now))

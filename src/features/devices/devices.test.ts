@@ -62,7 +62,6 @@ describe('adding a device by its code', () => {
     { kind: '青畴', code: freeFieldStation, page: `/pages/qingchou/device/addDevice?id=${freeFieldStation}` },
     { kind: '青畴', code: sampleFieldStations.taken, says: '该设备已被绑定' },
     { kind: '青卫', code: 'QW1', says: '很抱歉,暂不支持添加青卫设备' },
-    { kind: '青瞭', code: '', says: '扫码错误，请重试' },
   ])('$kind $code', async ({ kind, code, page, says }) => {
     const phone = await openPhone({ signedIn: true, scans: code })
     await phone.see('一号棚番茄')

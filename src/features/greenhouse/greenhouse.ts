@@ -53,7 +53,7 @@ export function useGreenhouse(id: string) {
   function explain(error: unknown) {
     if (!(error instanceof RequestFailed)) throw error
     hasFailed.value = true
-    toast(error.response ? '获取数据失败，请稍候重试' : '网络连接失败，请稍候重试')
+    toast(error.response ? '获取数据失败，请稍后重试' : '网络连接失败，请稍后重试')
   }
 
   if (id) useLive(refresh, { every: 10 })

@@ -54,6 +54,7 @@ export const listRunningRelayOrders = personalOperation<{ did: string }, { mapLi
   ...greenhouses,
   key: 1010,
   user: undefined,
+  patience: 15_000,
 })
 
 export interface RelayCommand {
@@ -76,6 +77,7 @@ export const sendRelayCommand = personalOperation<RelayCommand, string>({
   ...greenhouses,
   key: 1007,
   changes: 'repeatable',
+  patience: 15_000,
 })
 
 /** The stored run time of a relay: whole seconds, or for watering the three plans in minutes, such as "30,90,150". */

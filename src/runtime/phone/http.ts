@@ -29,16 +29,25 @@ export interface Request {
   /** A GET carries them in its query, a POST as one JSON object in its body. */
   fields?: Fields
   headers?: Record<string, string>
+  /** In ms. */
+  patience?: number
 }
 
 /** Gives the answer whatever its status; fails only when there is none. */
-export async function request<Data>({ method, address, fields = {}, headers }: Request): Promise<Response<Data>> {
+export async function request<Data>({
+  method,
+  address,
+  fields = {},
+  headers,
+  patience,
+}: Request): Promise<Response<Data>> {
   const isGet = method === 'GET'
-  return answerOf<Data>(isGet ? withQuery(address, fields) : address, {
+  const init = {
     method,
     headers: isGet ? headers : { 'Content-Type': 'application/json', ...headers },
     body: isGet ? undefined : JSON.stringify(fields),
-  })
+  }
+  return answerOf<Data>(isGet ? withQuery(address, fields) : address, init, patience)
 }
 
 /** Sends a file with some fields beside it, as a form does. `onProgress` learns how many bytes of how many have left. */
@@ -99,10 +108,10 @@ export async function download(
   }
 }
 
-async function answerOf<Data>(address: string, init: RequestInit): Promise<Response<Data>> {
+async function answerOf<Data>(address: string, init: RequestInit, patience = networkTimeout): Promise<Response<Data>> {
   const sentAt = Date.now()
   try {
-    const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(networkTimeout) })
+    const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(patience) })
     learnServerTime(answer.headers.get('Date'), sentAt)
     return { statusCode: answer.status, data: readBody(await answer.text()) as Data }
   } catch {

@@ -1,4 +1,5 @@
 import { confirm } from '../feedback/dialog'
+import { toast } from '../feedback/toast'
 
 const apps = { weixin: '微信', qq: 'QQ' }
 
@@ -35,7 +36,9 @@ export async function share(
     text: `复制链接后，打开${apps[provider]}粘贴${isForAll ? '到朋友圈' : '给对方'}`,
     confirmText: '复制链接',
   })
-  return isWanted && copyText(`${title} ${link}`)
+  const isCopied = isWanted && (await copyText(`${title} ${link}`))
+  if (isCopied) toast('链接已复制')
+  return isCopied
 }
 
 /** Outside https a browser has only the old way. */

@@ -47,20 +47,48 @@ test('a vent runs until the farmer records how long it took, also over a locked 
   expect(await stored('07')).toBeOneOf([65, 66, 67, 68, 69])
 })
 
-test('the time runs on until the servers have stored it', async () => {
+test('the machine stops at the tap, and that time is stored as soon as the servers can', async () => {
   const phone = await openCalibration('&mode=4')
   await phone.see('在完成记录以前，请不要关闭本页面。')
   await phone.dontSee('卷帘\n')
   await phone.tap('通风3开始')
-  await phone.see('记录\n')
-  await vi.waitFor(async () => expect(await running()).toHaveLength(1))
+  await phone.control('通风3记录')
   phone.fails(saveRelayDefault)
   pass(20)
   await phone.tap('通风3记录')
   await phone.see('网络请求失败')
-  expect(await running()).toHaveLength(1)
+  expect(await running()).toEqual([])
   pass(20)
-  await phone.see(/00:00:4\d/)
+  phone.recovers(saveRelayDefault)
+  await phone.tap('通风3记录')
+  await phone.see('已记录')
+  expect(await stored('07')).toBeOneOf([20, 21, 22, 23])
+})
+
+test('who taps again at once has changed their mind, and the old time stays', async () => {
+  const phone = await openCalibration('&mode=1')
+  await phone.tapTwice('卷帘开始')
+  await phone.tap('卷帘记录')
+  await phone.see('已取消', /已记录\n00:02:55/)
+  expect(await running()).toEqual([])
+  expect(phone.sent(saveRelayDefault)).toEqual([])
+})
+
+test('a run stops with the page that began it, and one that began elsewhere can be stopped', async () => {
+  const phone = await openCalibration('&mode=4')
+  await phone.tap('通风3开始')
+  await phone.tap('返回')
+  await vi.waitFor(() => expect(phone.sent(sendRelayCommand)).toHaveLength(2))
+  await vi.waitFor(async () => expect(await running()).toEqual([]))
+
+  await db.insert(relayRuns).values({
+    ...{ controller: did, relay: '08', order: '通风3全关开启', stoodAt: 1 },
+    ...{ startedAt: new Date(), endsAt: new Date(Date.now() + 60_000) },
+  })
+  const other = await openCalibration('&mode=4')
+  await other.tap('通风3停止')
+  await other.see('开始\n')
+  expect(await running()).toEqual([])
 })
 
 test('a start whose reply was lost is timed from when it began', async () => {

@@ -1,4 +1,5 @@
 import { reactive, ref, watch } from 'vue'
+import { once } from '@/runtime/feedback/once'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { onPageUnload } from '@/runtime/pages/events'
 import { serverNow } from '@/runtime/phone/clock'
@@ -14,6 +15,8 @@ import { actuators } from '../relays'
 /** A run that is measured ends when the user says so, and at the latest after these minutes. */
 const longest = 100
 const order = `上${longest}分钟`
+/** Nothing travels in fewer seconds: whoever stops so soon has changed their mind. */
+const shortest = 3
 
 interface Stopwatch {
   actuator: number
@@ -41,6 +44,16 @@ export function useCalibration(address: ControllerAddress) {
   const stopwatch = useKeptStopwatch(address.deviceId)
   let startedLast = stopwatch.value?.actuator
 
+  void controller.loadRuns().catch(() => undefined)
+  let hasLeft = false
+  onPageUnload(() => {
+    hasLeft = true
+    // Nobody would stop it any more.
+    if (stopwatch.value && !stopwatch.value.stoppedAt) void stop(stopwatch.value.actuator)
+  })
+
+  /** A run that somebody began elsewhere; it can only be stopped here. */
+  const isRunning = (actuator: number) => !isTiming(actuator) && controller.runs.has(actuator)
   const isTiming = (actuator: number) => stopwatch.value?.actuator === actuator
   const isRecorded = (actuator: number) => recorded.value.has(actuator) && !isTiming(actuator)
 
@@ -50,40 +63,57 @@ export function useCalibration(address: ControllerAddress) {
     return Math.max(0, Math.floor((stoppedAt - startedAt) / 1000))
   }
 
-  function startOrRecord(actuator: number) {
+  const startOrRecord = once(async (actuator: number) => {
+    if (isRunning(actuator)) return whileLoading('正在操作', () => stop(actuator), { mask: true })
     if (startedLast !== undefined && startedLast !== actuator && !isRecorded(startedLast)) {
       return toast(`请先设置完成${isTiming(startedLast) ? '记录' : '开始'}后，设置下一个设备`)
     }
     return whileLoading('正在操作', () => (isTiming(actuator) ? record(actuator) : start(actuator)), { mask: true })
+  })
+
+  async function stop(actuator: number): Promise<boolean> {
+    const outcome = await controller.stop(
+      controller.runs.get(actuator)?.relay ?? openingOf(actuator),
+      order,
+      longest * 60,
+    )
+    if (outcome?.code !== 1) toast(outcome?.msg ?? '网络连接失败，请稍后重试')
+    return outcome?.code === 1
   }
 
   async function start(actuator: number) {
     startedLast = actuator
     const tappedAt = serverNow()
     const outcome = await controller.start(openingOf(actuator), longest * 60, order)
-    if (outcome?.code !== 1) return toast(outcome?.msg ?? '网络连接失败，请稍候重试')
+    if (outcome?.code !== 1) return toast(outcome?.msg ?? '网络连接失败，请稍后重试')
+    if (hasLeft) return stop(actuator)
     // The relay began to run somewhere between the tap and now, which after a lost reply lie far apart.
     const begun = readDateTime(outcome.result).valueOf() - longest * 60_000
     stopwatch.value = { actuator, startedAt: Math.min(Math.max(begun, tappedAt), serverNow()) || serverNow() }
     toast(outcome.msg, { kind: 'success' })
   }
 
+  /** Stops the machine first; the time up to the tap is what counts, however long the servers take. */
   async function record(actuator: number) {
-    const relay = openingOf(actuator)
     const stoppedAt = stopwatch.value!.stoppedAt ?? serverNow()
-    const seconds = secondsOf(actuator, stoppedAt)
-    const reply = await ask(saveRelayDefault, { ...address, relay, time: seconds }).catch(() => undefined)
-    if (!resultOf(reply?.data)) return toast('网络请求失败')
-
+    if (!stopwatch.value!.stoppedAt && !(await stop(actuator))) return
     stopwatch.value!.stoppedAt = stoppedAt
-    const outcome = await controller.stop(relay, order, longest * 60)
-    if (outcome?.code !== 1) return toast(outcome?.msg ?? '网络连接失败，请稍候重试')
+
+    const seconds = secondsOf(actuator, stoppedAt)
+    if (seconds < shortest) {
+      stopwatch.value = undefined
+      startedLast = undefined
+      return toast('已取消')
+    }
+    const relay = openingOf(actuator)
+    const reply = await ask(saveRelayDefault, { ...address, relay, time: seconds }).catch(() => undefined)
+    if (!reply || !resultOf(reply.data)) return toast('网络请求失败')
     recorded.value.set(actuator, seconds)
     stopwatch.value = undefined
-    toast(outcome.msg, { kind: 'success' })
+    toast(reply.data.msg, { kind: 'success' })
   }
 
-  return reactive({ recorded, isTiming, isRecorded, secondsOf, startOrRecord })
+  return reactive({ recorded, isTiming, isRunning, isRecorded, secondsOf, startOrRecord })
 }
 
 /** Blind and vents are measured while they open. */

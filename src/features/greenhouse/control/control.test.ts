@@ -83,27 +83,23 @@ test('what another phone starts and stops shows here too', async () => {
   await phone.seeSwitch('通风2', false)
 })
 
-test('a vent starts with the relay that moved it last', async () => {
-  await commandFromAnotherPhone(1, '06', 10)
+test('a vent opens or closes as it was told, whatever it did before', async () => {
   const phone = await openControl()
-  await phone.seeSwitch('通风2', true)
-  pass(10)
-  await phone.seeSwitch('通风2', false)
   await phone.tap('通风2')
+  await phone.see('通风2 设备控制', '设备控制设置')
+  await phone.tap('全关')
+  await phone.seeSwitch('通风2', true)
+  await phone.dontSee('通风2 设备控制')
   await phone.tap('通风1')
-  await phone.seeSwitch('通风1', true)
-  // The switch is on as soon as it's tapped, which is before the servers have the command.
-  await vi.waitFor(async () =>
-    expect(await running()).toMatchObject([
-      { relay: '06', order: '通风2开启60秒钟' },
-      { relay: '03', order: '通风1开启58秒钟' },
-    ]),
-  )
+  await phone.tap('全开')
+  await phone.dontSee('通风1 设备控制')
+  expect(await running()).toMatchObject([{ relay: '06' }, { relay: '03', order: '通风1全开开启' }])
 })
 
 test('a vent whose run time nobody measured leads to where that is done', async () => {
   const phone = await openControl()
   await phone.tap('通风3')
+  await phone.tap('全开')
   await phone.see('您尚未设置设备执行时间，请前往设置页面进行设置')
   await phone.leadsTo(`/pages/wlServices/agricultural/device/device?did=${did}&dpId=${tomatoes}&mode=4`)
   expect(phone.sent(sendRelayCommand)).toEqual([])
@@ -122,7 +118,7 @@ test('without a reply, and after a lost network, what runs tells whether a comma
   phone.fails(sendRelayCommand)
   await phone.tap('浇水')
   await phone.tap('20分钟')
-  await phone.see('网络连接失败，请稍候重试', '浇水 设备控制')
+  await phone.see('网络连接失败，请稍后重试', '浇水 设备控制')
 
   phone.losesReply(sendRelayCommand)
   await phone.tap('20分钟')
@@ -133,7 +129,7 @@ test('without a reply, and after a lost network, what runs tells whether a comma
   phone.fails(sendRelayCommand)
   phone.fails(listRunningRelayOrders)
   await phone.tap('浇水')
-  await phone.see('网络连接失败，请稍候重试')
+  await phone.see('网络连接失败，请稍后重试')
   await phone.seeSwitch('浇水', true)
 
   await commandFromAnotherPhone(2, '09', 0)
@@ -152,7 +148,7 @@ test('the page says why it has nothing to control', async () => {
   expect(nameless.sent(getGreenhouse)).toEqual([])
 
   const offline = await openControl(tomatoes, true)
-  await offline.see('网络连接失败，请稍候重试', '大棚数据没有加载出来')
+  await offline.see('网络连接失败，请稍后重试', '大棚数据没有加载出来')
   offline.network.offline = false
   await offline.tap('重新加载')
   await offline.see('设备控制')

@@ -68,7 +68,7 @@ test('a command that is not carried out leaves its card as it was', async () => 
   await unmeasured.see(/\d\d秒后/)
   unmeasured.fails(sendRelayCommand)
   await unmeasured.tap(/关闭通风1/)
-  await unmeasured.see('网络连接失败，请稍候重试', /\d\d秒后/)
+  await unmeasured.see('网络连接失败，请稍后重试', /\d\d秒后/)
 
   const silent = await openControl(cucumbers)
   await silent.see('离线', '数据异常')
