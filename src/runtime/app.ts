@@ -4,7 +4,7 @@ import { toast } from './feedback/toast'
 import { pressWithKeys } from './keyboard'
 import { askAgainForPictures } from './missingPictures'
 import { tell } from './pages/events'
-import { currentPage, startPages } from './pages/stack'
+import { currentPage, showToUser, startPages } from './pages/stack'
 import { PhoneFailure } from './phone/failure'
 import { RequestFailed } from './phone/http'
 import PhoneScreen from './window/PhoneScreen.vue'
@@ -36,7 +36,9 @@ export async function startApp(screen: Element, hooks: AppHooks, components: Rec
   document.addEventListener('visibilitychange', () => {
     const event = document.hidden ? 'hide' : 'show'
     hooks[event]?.()
-    void tell(currentPage(), event)
+    if (document.hidden) return void tell(currentPage(), 'hide')
+    // Somebody else may have signed in meanwhile, in another window.
+    void showToUser().then(() => tell(currentPage(), 'show'))
   })
 
   dropSecondTaps()

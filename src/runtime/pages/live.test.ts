@@ -3,8 +3,7 @@ import { defineComponent, h } from 'vue'
 import { startApp } from '../app'
 import { useLive } from './live'
 import { registerPages } from './registry'
-import type { Route } from './route'
-import { linkFrom } from './route'
+import { linkFrom, type Route } from './route'
 import { goBack, openPage } from './stack'
 import { registerTabs } from './tabs'
 
@@ -45,6 +44,7 @@ test('a live page loads while somebody looks at it, and rests otherwise', async 
   putAway(true)
   expect(await loadsIn(60)).toBe(0)
   putAway(false)
+  expect(await loadsIn(1)).toBe(1)
   window.dispatchEvent(new Event('online'))
   expect(await loadsIn(9)).toBe(0)
   expect(await loadsIn(1)).toBe(1)

@@ -162,7 +162,13 @@ test('the page that the user sees hears of the app going to the background and b
     hidden.mockReturnValue(off)
     document.dispatchEvent(new Event('visibilitychange'))
   }
-  expect(await eventsOf(async () => [true, false].forEach(turnScreen))).toBe('list hide, list show')
+  const putAwayAndBack = async () => {
+    ;[true, false].forEach(turnScreen)
+    await showToUser()
+  }
+  expect(await eventsOf(putAwayAndBack)).toBe('list hide, list show')
+  expect(await eventsOf(() => ((user = '2'), putAwayAndBack()))).toBe('list hide, list show')
+  expect(await eventsOf(() => ((user = '3'), putAwayAndBack()))).toContain('list unload, list load, list show')
 })
 
 test('a page gets what its record says and what its opener hands over', async () => {

@@ -89,7 +89,11 @@ export const isLoginAwaited = () => {
 }
 
 /** Somebody else holds the phone now, or nobody in particular: what they see becomes theirs. */
-export const showToUser = () => inTurn(() => (stack.value.length ? settle(stack.value) : Promise.resolve(true)))
+export const showToUser = () =>
+  inTurn(async () => {
+    const page = currentPage()
+    if (page && page.user !== currentUser()) await settle(stack.value)
+  })
 
 /** Brings the pages back that the browser remembers, or opens the one that its address names. */
 export const startPages = () => {
