@@ -1,7 +1,11 @@
 import { resolve } from 'node:path'
+import type { OutsideService } from '../src/shell/operation'
 import type { AppUpdate } from '../src/shell/operations'
 
 const { env } = process
+
+/** Where an outside service is, and our key for it; without an address the servers play it themselves. */
+const outside = (name: string) => ({ address: env[`${name}_URL`] ?? '', key: env[`${name}_KEY`] ?? '' })
 
 /** Everything that whoever runs the servers may choose, with what holds otherwise. */
 export const settings = {
@@ -16,6 +20,13 @@ export const settings = {
   databaseUrl: env.DATABASE_URL,
   /** Demo data fills the embedded database when it is new; a PostgreSQL server's only when asked. */
   hasDemoData: !env.DATABASE_URL || env.DEMO_DATA === '1',
+  outsideServices: {
+    recognition: outside('RECOGNITION'),
+    registry: outside('REGISTRY'),
+    weather: outside('WEATHER'),
+    address: outside('ADDRESS'),
+    speech: outside('SPEECH'),
+  } satisfies Record<OutsideService, object>,
   /** Keys that the servers sign with; each that is missing is made and kept in the database. */
   secrets: { payment: env.PAYMENT_KEY },
   /** A newer package of the app as JSON: {"version": 101, "url": "…", "note": "…", "force": 0}. */

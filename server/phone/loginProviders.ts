@@ -1,5 +1,5 @@
 import { randomBytes, randomInt } from 'node:crypto'
-import { and, eq, gt, lt } from 'drizzle-orm'
+import { and, eq, gt, inArray, lt } from 'drizzle-orm'
 import { identifyUser, type LoginProvider } from '../../src/runtime/phone/operations'
 import { answer, Refusal, type Question } from '../answer'
 import type { Database } from '../database'
@@ -38,6 +38,15 @@ export async function redeemLoginCode({ phone, db }: Asker, provider: LoginProvi
   return owner?.openid
 }
 
+/** From now on whoever comes by one of these identities has to log in at the provider anew. */
+export async function forgetLogins(db: Database, openids: (string | null)[]) {
+  const known = openids.filter((openid) => openid !== null)
+  await db.delete(loginCodes).where(inArray(loginCodes.openid, known))
+  await db.update(phoneIdentities).set({ agreedAt: never }).where(inArray(phoneIdentities.openid, known))
+}
+
+const never = new Date(0)
+
 export const loginProviderAnswers = [
   answer(identifyUser, async ({ fields, phone, db }) => {
     if (!Object.hasOwn(nicknames, fields.provider)) throw new Refusal(0, '请求有误', 400)
@@ -59,7 +68,11 @@ const isOf = (phone: Phone, provider: LoginProvider) =>
 const stillVouched = () => new Date(Date.now() - vouched)
 
 async function find(db: Database, phone: Phone, provider: LoginProvider) {
-  const [found] = await db.select().from(phoneIdentities).where(isOf(phone, provider))
+  const hasAgreed = gt(phoneIdentities.agreedAt, never)
+  const [found] = await db
+    .select()
+    .from(phoneIdentities)
+    .where(and(isOf(phone, provider), hasAgreed))
   return found
 }
 

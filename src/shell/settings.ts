@@ -12,6 +12,11 @@ export const bases: Record<ServerName, string> = {
   field: $fieldServerUrl,
   mall: '/mall',
   registration: '/registration',
+  recognition: '/recognition',
+  registry: '/registry',
+  weather: '/weather',
+  address: '/address',
+  speech: '/speech',
   phone: phoneServer,
 }
 

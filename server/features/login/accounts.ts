@@ -10,6 +10,7 @@ import {
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { answer, answerInSteps, Refusal } from '../../answer'
 import { own, shared } from '../../own'
+import { forgetLogins } from '../../phone/loginProviders'
 import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
@@ -69,6 +70,7 @@ export const accountAnswers = [
     await endSessionsOf(db, user.id)
     // The guesses were at a password that is no more.
     await forgetAttempts(db, `password of ${fields.phone}`)
+    await forgetLogins(db, [user.weixin, user.qq, user.sinaweibo])
     await session.signIn(user.id)
     return { uid: String(user.id) }
   }),

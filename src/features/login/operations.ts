@@ -62,11 +62,11 @@ export const listUserEnterprises = personalOperation<object, { qiye: { conpanyid
   user: 'uid',
 })
 
-/** Opens the shop account that the web mall keeps for every user; it answers 1 when it did. */
+/** Opens the shop account that the web mall keeps for every user; it answers 1 when it did. No address holds `pwd`. */
 export const registerMallAccount = bareOperation<
   { act: 'login'; op: 'register'; telphone: string; pwd: string },
   number
->({ server: 'mall', path: '/mobile/index.php' })
+>({ server: 'mall', path: '/mobile/index.php', method: 'POST' })
 
 /** Ends the session: the user id that the phone remembers opens nothing by itself. */
 export const endSession = openOperation<object, string>({

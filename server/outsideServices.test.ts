@@ -1,0 +1,24 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { askOutside } from './outsideServices'
+import { settings } from './settings'
+
+const { weather } = settings.outsideServices
+const question = { path: '/now', fields: (key: string) => ({ city: '寿光', key }) }
+
+afterEach(() => Object.assign(weather, { address: '', key: '' }))
+
+test('an outside service is asked with our key, and not at all where no setting names it', async () => {
+  const asked = vi.fn<(address: string) => Promise<Response>>(async () => Response.json({ text: '晴' }))
+  vi.stubGlobal('fetch', asked)
+  expect(await askOutside('weather', question)).toBeUndefined()
+  expect(asked).not.toHaveBeenCalled()
+
+  Object.assign(weather, { address: 'https://weather.example', key: 'ours' })
+  expect(await askOutside('weather', question)).toEqual({ text: '晴' })
+  expect(new URL(asked.mock.calls[0]![0]).searchParams.get('key')).toBe('ours')
+
+  for (const failure of [() => Promise.reject(new TypeError('no')), async () => new Response('', { status: 500 })]) {
+    vi.stubGlobal('fetch', failure)
+    await expect(askOutside('weather', question)).rejects.toMatchObject({ code: 0 })
+  }
+})

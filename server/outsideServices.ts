@@ -1,0 +1,38 @@
+import type { OutsideService } from '../src/shell/operation'
+import { Refusal } from './answer'
+import { settings } from './settings'
+
+interface Question {
+  /** Below the service's base address. */
+  path: string
+  method?: 'GET' | 'POST'
+  /** Made with the key of our servers, which no phone ever sees. */
+  fields: (key: string) => Record<string, string>
+}
+
+const patience = 10_000
+
+/**
+ * Asks an outside service in a phone's place. Gives undefined where no setting names the service: then the feature's own
+ * answer plays it, as in `(await askOutside('weather', …)) ?? weatherHere(…)`.
+ */
+export async function askOutside<Reply>(service: OutsideService, question: Question): Promise<Reply | undefined> {
+  const { address, key } = settings.outsideServices[service]
+  if (!address) return undefined
+  const { path, method = 'GET', fields } = question
+  const sent = new URLSearchParams(fields(key)).toString()
+  const isGet = method === 'GET'
+  try {
+    const response = await fetch(`${address}${path}${isGet && sent ? `?${sent}` : ''}`, {
+      method,
+      body: isGet ? undefined : new URLSearchParams(sent),
+      signal: AbortSignal.timeout(patience),
+    })
+    if (!response.ok) throw new Error(`HTTP ${response.status}`)
+    return (await response.json()) as Reply
+  } catch (error) {
+    // The address would tell the key.
+    console.error(`外部服务 ${service} 没有应答：${(error as Error).name}`)
+    throw new Refusal(0, '服务暂时没有回应，请稍后重试')
+  }
+}
