@@ -60,15 +60,21 @@ describe('a code from a text message', () => {
     expect(answers.sort()).toEqual([0, 1])
   })
 
-  test('is worth nothing after a few guesses, even if they come all at once', async () => {
+  test('is worth nothing after a few guesses, even if they come all at once, but a stranger cannot use it up', async () => {
     const phone = '13700000003'
-    const { ask } = visitor()
+    const { ask, reach } = visitor()
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     const code = lastCode(phone)
     const wrong = code === '000000' ? '000001' : '000000'
-    const guesses = Array.from({ length: 5 }, () => ask(registerAccount, registration(phone, wrong)))
-    await Promise.all(guesses)
-    expect((await ask(registerAccount, registration(phone, code))).data.code).toBe(0)
+    const tryFrom = async (address: string, num: string) => {
+      const headers = { 'X-Forwarded-For': address, 'Content-Type': 'application/json' }
+      const body = JSON.stringify({ key: 50102, ...registration(phone, num) })
+      const answer = await reach('/jilan/a/common/personal/api', { method: 'POST', headers, body })
+      return ((await answer.json()) as { code: number }).code
+    }
+    await Promise.all(Array.from({ length: 5 }, () => tryFrom('203.0.113.4', wrong)))
+    expect(await tryFrom('203.0.113.4', code)).not.toBe(1)
+    expect(await tryFrom('203.0.113.5', code)).toBe(1)
   })
 
   test('is sent a few times an hour', async () => {

@@ -7,13 +7,15 @@ import type { Database } from '../../database'
 import { shared } from '../../own'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
-import { countAttempt, forgiveAttempt } from './limits'
+import { countAttempt, forgetAttempts, forgiveAttempt } from './limits'
 import { smsCodes } from './tables'
 
 type Asker = Pick<Question<object, false>, 'db' | 'address'>
 
 const minutesAlive = 5
-const mostGuesses = 5
+/** Each requester's count comes before the number's, so that a stranger can't use up somebody's code. */
+const mostGuesses = { requester: 5, number: 50 }
+const guessesOf = (address: string, phone: string) => `guess at ${phone} from ${address}`
 
 export const smsCodeAnswers = [
   answer(sendSmsCode, async ({ fields: { phone, numtype }, address, db }) => {
@@ -21,7 +23,9 @@ export const smsCodeAnswers = [
     if (!isForReset && numtype !== 'reg') throw new Refusal(0, '请求有误', 400)
     if (!isMobileNumber(phone)) throw new Refusal(2, '手机号不合法')
     await countAttempt(db, { name: `sms from ${address}`, most: 60, minutes: 60 })
-    await countAttempt(db, { name: `sms to ${phone}`, most: 5, minutes: 60 })
+    await countAttempt(db, { name: `sms to ${phone} from ${address}`, most: 5, minutes: 60 })
+    await countAttempt(db, { name: `sms to ${phone}`, most: 15, minutes: 60 })
+    await forgetAttempts(db, guessesOf(address, phone))
 
     // Only whoever holds the phone learns whether it has an account: the reply is always the same.
     const hasAccount = (await shared(db).$count(users, eq(users.phone, phone))) > 0
@@ -49,13 +53,14 @@ const sendSms = (phone: string, text: string) => console.log(`短信 ${phone}：
 export async function redeemCode({ db, address }: Asker, phone: string, purpose: CodePurpose, code: string) {
   const limit = { name: `code from ${address}`, most: 100, minutes: 15 }
   await countAttempt(db, limit)
+  await countAttempt(db, { name: guessesOf(address, phone), most: mostGuesses.requester, minutes: minutesAlive })
   const isTheirs = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
   const isAlive = gt(smsCodes.sentAt, new Date(Date.now() - minutesAlive * 60_000))
   // A guess counts before it is judged, so that many at once don't slip through.
   const [sent] = await shared(db)
     .update(smsCodes)
     .set({ guesses: sql`${smsCodes.guesses} + 1` })
-    .where(and(isTheirs, isAlive, lt(smsCodes.guesses, mostGuesses)))
+    .where(and(isTheirs, isAlive, lt(smsCodes.guesses, mostGuesses.number)))
     .returning()
   const isRight = sent?.digest === digestOf(code)
   const used = isRight
