@@ -10,6 +10,7 @@ type Features =
   | typeof import('./features/profile/pages')
   | typeof import('./features/shop/pages')
   | typeof import('./features/standards/pages')
+  | typeof import('./features/wallet/pages')
 
 /** Records that only say that they are records tell nothing of their routes: they need `satisfies PageRecords`. */
 type RoutesOf<Feature> = Feature extends { pages: infer Pages }

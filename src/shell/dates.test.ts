@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { ageText } from './dates'
+import { ageText, dateText, readDateTime } from './dates'
 
 const day = 24 * 60 * 60
 
@@ -20,3 +20,6 @@ test.each([
 })
 
 test('a time that cannot be read has no age', () => expect(ageText('--')).toBe(''))
+
+test('a date that was read and counted on is still a date of Shanghai', () =>
+  expect(dateText(readDateTime('2026-07-20').add(1, 'day'))).toBe('2026-07-21'))

@@ -5,7 +5,9 @@ import { serverNow } from '@/runtime/phone/clock'
 dayjs.extend(utc)
 
 /** Every date and time of the product is Shanghai's, wherever the phone or the server stands. */
-export const shanghai = (time: ConfigType = serverNow()) => dayjs(time).utcOffset(8)
+export const shanghai = (time: ConfigType = serverNow()) =>
+  // Only the instant counts: dayjs moves a time that has this offset already by eight hours.
+  dayjs(dayjs(time).valueOf()).utcOffset(8)
 
 /** Reads a date-time text as the servers write it, such as "2027-01-01 08:30:00". */
 export const readDateTime = (text: string) =>

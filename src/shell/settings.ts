@@ -34,6 +34,9 @@ export const $answer_photo_img = '/answers/'
 /** Shared links are opened outside the app, so they carry the whole address. */
 export const $h5_address = `${globalThis.location?.origin ?? ''}/h5/`
 
+/** Where people without the app get it. */
+export const $downloadPage = $h5_address
+
 export const $app_version = '100'
 export const $app_version_name = '1.0.0'
 

@@ -16,6 +16,7 @@ import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
 import { enterprises } from '../profile/tables'
 import { countAttempt, forgetAttempts, forgiveAttempt, type Limit } from './limits'
+import { userOfCode } from './promotionCodes'
 import { redeemCode } from './smsCodes'
 import { invitations } from './tables'
 
@@ -55,8 +56,10 @@ export const accountAnswers = [
       .returning()
     if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
     await db.insert(enterprises).values({ ownerId: user.id, name: company })
-    if (tcode) await db.insert(invitations).values({ userId: user.id, code: tcode, activity: activeId })
-    await session.signIn(user.id)
+    const inviterId = await userOfCode(db, tcode)
+    if (inviterId) await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
+    // An invitation is often followed on a friend's phone, which stays the friend's.
+    if (!activeId) await session.signIn(user.id)
     return { uid: String(user.id) }
   }),
 

@@ -28,12 +28,17 @@ export const attempts = pgTable(
 )
 
 /** Who registered because a friend had invited them. */
-export const invitations = pgTable('invitations', {
-  userId: integer()
-    .primaryKey()
-    .references(() => users.id, { onDelete: 'cascade' }),
-  /** The friend's promotion code, as it was typed or came with the friend's link. */
-  code: text().notNull(),
-  /** The promotion activity of that link. */
-  activity: text().notNull(),
-})
+export const invitations = pgTable(
+  'invitations',
+  {
+    userId: integer()
+      .primaryKey()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    inviterId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    /** The promotion activity of the link that they followed, if it was one. */
+    activity: text().notNull(),
+  },
+  (table) => [index().on(table.inviterId)],
+)

@@ -7,5 +7,10 @@ import { profiles } from './tables'
 export async function readPerson(db: Database, userId: number) {
   const { name, headPicture, phone } = await own(db, userId, users).get()
   const profile = await own(db, userId, profiles).find()
-  return { name, headPicture, phone: phone ?? '', farmAddress: profile?.farmAddress ?? '' }
+  return {
+    name,
+    headPicture: headPicture ?? '/denglu.png',
+    phone: phone ?? '',
+    farmAddress: profile?.farmAddress ?? '',
+  }
 }

@@ -4,12 +4,11 @@ import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { payments } from '../../phone/tables'
 import { invitations } from '../login/tables'
-import { promotionCodeOf } from './invitations'
 import { move, type Movement } from './ledger'
 import { priceList } from './priceList'
 import { buyPackage } from './purchase'
 import { settlePayments } from './settle'
-import { packages, paymentOrders, promotionActivities, signIns, withdrawals } from './tables'
+import { packages, paymentOrders, promotionActivities, signIns, vipOrders, withdrawals } from './tables'
 
 const [li, zhang] = [100011, 100012] as const
 const daysAgo = (days: number, hour = 9) => shanghai().startOf('day').subtract(days, 'day').add(hour, 'hour')
@@ -23,9 +22,13 @@ export async function fill(db: Database) {
     { id: 102, kind: 'user_join_reg', ...dates },
     { id: 103, kind: 'user_join_consume', ...dates },
   ])
-  const code = promotionCodeOf(demoUser.id)
-  await db.insert(invitations).values([li, zhang].map((userId) => ({ userId, code, activity: '102' })))
+  const invited = [li, zhang].map((userId) => ({ userId, inviterId: demoUser.id, activity: '102' }))
+  await db.insert(invitations).values(invited)
 
+  await db.insert(vipOrders).values({
+    ...{ id: 101, userId: demoUser.id, packageId: find('一年vip', 'yuan').id },
+    createdAt: daysAgo(165).toDate(),
+  })
   await buy(db, demoUser.id, '一年vip', 165)
   await buy(db, demoUser.id, '500个追溯码', 62)
   await buy(db, li, '一年vip', 40)

@@ -1,13 +1,11 @@
-import { eq } from 'drizzle-orm'
+import { and, desc, eq, notExists, sql } from 'drizzle-orm'
 import type { Database } from '../../database'
+import { own } from '../../own'
 import { users } from '../../tables'
 import { invitations } from '../login/tables'
 import { tell } from '../messages/tell'
 import { move } from './ledger'
-import type { packages } from './tables'
-
-/** The code by which friends name who invited them. */
-export const promotionCodeOf = (userId: number) => userId.toString(36).toUpperCase()
+import { movements, type packages } from './tables'
 
 /** In coins, for a friend's first payment. */
 export const friendReward = 5
@@ -19,24 +17,34 @@ export async function rewardInviter(
   { kind, price }: typeof packages.$inferSelect,
   paidAt: Date,
 ) {
-  const inviter = await inviterOf(transaction, buyer)
-  if (!inviter) return
+  const invitation = await own(transaction, buyer, invitations, invitations.userId).find()
+  if (!invitation) return
+  const { inviterId } = invitation
   const rewards = [
     { kind: 'friend', text: '好友注册奖励', coins: friendReward },
     { kind: 'cashback', text: '好友开通会员返现', coins: kind === 'membership' ? Math.floor(price / 10) : 0 },
   ] as const
   for (const { coins, ...reward } of rewards) {
-    if (!coins || !(await move(transaction, inviter, { ...reward, coins, ref: String(buyer) }, paidAt))) continue
+    if (!coins || !(await move(transaction, inviterId, { ...reward, coins, ref: String(buyer) }, paidAt))) continue
     const message = { title: reward.text, content: `您邀请的好友为您带来了${coins}岚币，可在推广收益中查看。` }
-    await tell(transaction, inviter, { kind: 'tag_extension_info', ...message }, paidAt)
+    await tell(transaction, inviterId, { kind: 'tag_extension_info', ...message }, paidAt)
   }
 }
 
-async function inviterOf(db: Database, userId: number): Promise<number | undefined> {
-  const [invitation] = await db.select().from(invitations).where(eq(invitations.userId, userId))
-  const code = invitation?.code.toUpperCase() ?? ''
-  const inviter = parseInt(code, 36)
-  // Whoever came later can't have invited them: a code that was guessed ahead rewards nobody.
-  if (promotionCodeOf(inviter) !== code || inviter >= userId) return undefined
-  return (await db.$count(users, eq(users.id, inviter))) ? inviter : undefined
+/** Whom a user invited, the latest first; `isPending` leaves out those who have paid for something. */
+export function friendsOf(db: Database, user: number, { isPending = false, most = 500 } = {}) {
+  const reward = db
+    .select()
+    .from(movements)
+    .where(
+      and(
+        eq(movements.userId, user),
+        eq(movements.kind, 'friend'),
+        eq(movements.ref, sql`${invitations.userId}::text`),
+      ),
+    )
+  return own(db, user, invitations, invitations.inviterId)
+    .select({ name: users.name, registeredAt: users.createdAt }, isPending ? notExists(reward) : undefined, most)
+    .innerJoin(users, eq(users.id, invitations.userId))
+    .orderBy(desc(users.createdAt))
 }

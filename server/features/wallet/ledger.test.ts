@@ -1,14 +1,30 @@
 import { eq, sql, sum } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { demoUser } from '../../demo'
+import { askAsDemoFarmer } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { codesOf } from '../traceability/codes'
 import { move } from './ledger'
+import { priceList } from './priceList'
 import { balances, movements } from './tables'
 import { readWallet } from './wallet'
+import { buyBeanPackage } from '@/features/wallet/beans/operations'
+import { getAccountValues, signInDaily } from '@/features/wallet/operations'
+import { rewardActivityShare } from '@/features/wallet/promotion/operations'
+import { requestWithdrawal } from '@/features/wallet/withdrawal/operations'
+import { payOrder } from '@/runtime/phone/operations'
+import { askPhoneServer } from '@/runtime/phone/server'
+import { ask } from '@/shell/ask'
+import { createPaymentOrder } from '@/shell/operations'
 
-/** Every balance that isn't what its movements add up to. */
-async function wrongBalances() {
+const wallet = () => readWallet(db, demoUser.id)
+const idOf = (name: string, currency: string) =>
+  priceList.find((one) => one.name === name && one.currency === currency)!.id
+const times = <Result>(count: number, work: (index: number) => Promise<Result>) =>
+  Promise.all(Array.from({ length: count }, (_, index) => work(index)))
+
+/** Whatever a test did to it, every balance is what its movements add up to. */
+afterEach(async () => {
   const total = db
     .select({
       userId: movements.userId,
@@ -20,23 +36,75 @@ async function wrongBalances() {
     .groupBy(movements.userId)
     .as('total')
   const isWrong = sql`(${balances.coins}, ${balances.beans}, ${balances.points}) IS DISTINCT FROM (${total.coins}, ${total.beans}, ${total.points})`
-  return db.select().from(balances).fullJoin(total, eq(total.userId, balances.userId)).where(isWrong)
-}
-
-test('the demo farmer has what half a year of buying, earning and spending left', async () => {
-  expect(await readWallet(db, demoUser.id)).toMatchObject({ coins: 88, beans: 120, points: 122, level: 2 })
-  expect((await codesOf(db, demoUser.id)).held).toBe(530)
-  expect(await wrongBalances()).toEqual([])
+  expect(await db.select().from(balances).fullJoin(total, eq(total.userId, balances.userId)).where(isWrong)).toEqual([])
 })
 
-test('whatever arrives at once or again, a balance stays the sum of its movements and above zero', async () => {
+test('the demo farmer has what half a year of buying, earning and spending left', async () => {
+  expect(await wallet()).toMatchObject({ coins: 88, beans: 120, points: 122, level: 2 })
+  expect((await codesOf(db, demoUser.id)).held).toBe(530)
+})
+
+test('charges that come at once, some of them twice, take no more than there is', async () => {
   const charge = (ref: number) =>
     db.transaction((transaction) =>
       move(transaction, demoUser.id, { kind: 'dealer', ref: String(ref), text: '查看渠道商', beans: -7 }),
     )
-  const outcomes = await Promise.allSettled(Array.from({ length: 60 }, (_, index) => charge(index % 30)))
-  const count = (outcome: (settled: PromiseSettledResult<boolean>) => boolean) => outcomes.filter(outcome).length
-  expect(count((one) => one.status === 'fulfilled' && one.value)).toBe(17)
-  expect((await readWallet(db, demoUser.id)).beans).toBe(1)
-  expect(await wrongBalances()).toEqual([])
+  const outcomes = await times(60, (index) => charge(index % 30).catch(() => false))
+  expect(outcomes.filter(Boolean)).toHaveLength(17)
+  expect((await wallet()).beans).toBe(1)
+})
+
+test('what was paid arrives once, whoever asks for it and however often', async () => {
+  await askAsDemoFarmer()
+  const before = await wallet()
+  const buy = async (name: string) => {
+    const order = { money: 0.01, body: name, subject: name, buytime: 30, consumeType: 1, IP: '127.0.0.1' } as const
+    const { data } = await ask(createPaymentOrder, { setmealid: idOf(name, 'yuan'), ...order })
+    if (data.result) await askPhoneServer(payOrder, { provider: 'alipay', order: data.result.orderPay })
+  }
+  for (const name of ['100农豆', '季度vip', '50个追溯码']) await buy(name)
+  const values = await times(8, () => ask(getAccountValues))
+
+  const now = { lanmoney_value: before.coins + 15, nongbean_value: before.beans + 160, trace_code: 580 }
+  expect(values.map(({ data }) => data.result)).toEqual(Array(8).fill(now))
+  const day = 24 * 60 * 60 * 1000
+  const lastDays = [before, await wallet()].map(({ lastDay }) => Date.parse(lastDay!))
+  expect(lastDays[1]! - lastDays[0]!).toBe(90 * day)
+  // A year's member who adds a quarter keeps the higher level.
+  expect((await wallet()).level).toBe(2)
+})
+
+test('coins are spent and paid out once, and only those that friends brought become money', async () => {
+  await askAsDemoFarmer()
+  const { coins } = await wallet()
+  const withdraw = (consumelanmoneynum: number, note = '') =>
+    ask(requestWithdrawal, {
+      ...{ consumeinfo: `微信提现${note}`, cashoutmoneyvalue: 9999, consumelanmoneynum },
+      ...{ cashoutsetmealid: 1, cashouttype: 1 },
+    })
+  for (const wrong of [24, 0, -5, 1.5]) expect((await withdraw(wrong)).data.code).toBe(0)
+  const replies = await times(5, (index) => withdraw(10, String(index)))
+  expect(replies.filter(({ data }) => data.code === 1)).toHaveLength(2)
+  expect((await wallet()).coins).toBe(coins - 20)
+
+  const buy = (note: number) =>
+    ask(buyBeanPackage, {
+      ...{ consumevalue: 0, nongbeanvalue: 99999, consumesetmealid: idOf('100农豆', 'coins') },
+      ...{ consumeinfo: String(note), isprocess: 1, currenttwo: 1 },
+    })
+  const bought = await times(4, buy)
+  expect(bought.map(({ data }) => data.code).sort()).toEqual([1, 706, 706, 706])
+  expect((await wallet()).coins).toBe(coins - 70)
+})
+
+test('a day is rewarded once, and a missed one ends the run', async () => {
+  await askAsDemoFarmer()
+  const { beans, coins } = await wallet()
+  const signIn = async () => (await ask(signInDaily)).data.code
+  expect([await signIn(), await signIn()]).toEqual([505, 505])
+  await times(3, () => ask(rewardActivityShare, { activeId: 101 }))
+  expect(await wallet()).toMatchObject({ beans: beans + 15, coins: coins + 5 })
+
+  vi.setSystemTime(Date.now() + 2 * 24 * 60 * 60 * 1000)
+  expect(await signIn()).toBe(507)
 })

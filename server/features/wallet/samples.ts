@@ -1,4 +1,8 @@
-import { grantBeans } from '../../../src/features/wallet/operations'
+import * as beans from '../../../src/features/wallet/beans/operations'
+import * as membership from '../../../src/features/wallet/membership/operations'
+import * as wallet from '../../../src/features/wallet/operations'
+import * as promotion from '../../../src/features/wallet/promotion/operations'
+import * as withdrawal from '../../../src/features/wallet/withdrawal/operations'
 import { chargeBeans, createPaymentOrder, queryPaymentResult } from '../../../src/shell/operations'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
@@ -6,20 +10,57 @@ import { sample } from '../../sample'
 import { priceList } from './priceList'
 import { paymentOrders } from './tables'
 
-const packageId = priceList.find(({ currency }) => currency === 'yuan')!.id!
+const idOf = (name: string, currency: string) =>
+  priceList.find((one) => one.name === name && one.currency === currency)!.id
+const year = idOf('一年vip', 'yuan')
+const beansForCash = idOf('100农豆', 'yuan')
 
 async function unpaidOrder(db: Database) {
-  const order = { number: '202701010800000000000001', packageId, subject: '农豆', money: 10 }
+  const order = { number: '202701010800000000000001', packageId: beansForCash, subject: '农豆', money: 10 }
   await db.insert(paymentOrders).values({ ...order, userId: demoUser.id, createdAt: new Date() })
   return { orderon: order.number }
 }
 
 export const samples = [
+  sample(wallet.getAccountRecord, {}),
+  sample(wallet.getAccountValues, {}),
+  sample(wallet.listCashRecords, { pageIndex: '0' }),
+  sample(wallet.listCoinRecords, { pageIndex: 0 }),
+  sample(wallet.listBeanRecords, { pageIndex: '0' }),
+
   sample(chargeBeans, { businessTag: 'experts_question_add' }),
-  sample(grantBeans, { businessTag: 'task_get_nong_bean' }),
+  sample(wallet.grantBeans, { businessTag: 'task_get_nong_bean' }),
+  sample(wallet.signInDaily, {}, { code: 505 }),
+
   sample(createPaymentOrder, {
-    ...{ setmealid: packageId, money: 10, body: '农豆', subject: '农豆' },
+    ...{ setmealid: beansForCash, money: 10, body: '农豆', subject: '农豆' },
     ...{ buytime: 30, consumeType: 1, IP: '127.0.0.1' },
   }),
   sample(queryPaymentResult, unpaidOrder, { code: 113 }),
+  sample(wallet.recordCashPayment, { consumevalue: 280, consumereturnversionid: year, consumeinfo: '一年vip' }),
+
+  sample(beans.listBeanPackages, {}),
+  sample(beans.buyBeanPackage, {
+    ...{ consumevalue: 50, nongbeanvalue: 100, consumesetmealid: idOf('100农豆', 'coins'), consumeinfo: '100农豆' },
+    ...{ isprocess: 1, currenttwo: 1 },
+  }),
+
+  sample(membership.listVipPackages, {}),
+  sample(membership.createVipOrder, { vipbuyinfo: '一年vip', vipbyvalue: 280, vipsetmealid: year }),
+  sample(membership.getVipOrder, { orderid: '101' }),
+  sample(membership.markVipOrderPaid, { id: '101' }),
+  sample(membership.getVipPackageRewards, { vipsetmealid: year }),
+
+  sample(withdrawal.getWithdrawalSettings, {}),
+  sample(withdrawal.requestWithdrawal, {
+    ...{ consumeinfo: '微信提现金额10', cashoutmoneyvalue: 10, consumelanmoneynum: 10 },
+    ...{ cashoutsetmealid: 1, cashouttype: 1 },
+  }),
+
+  sample(promotion.getPromotionActivities, { activeKey: 'user_join,user_join_reg,user_join_consume' }),
+  sample(promotion.rewardActivityShare, { activeId: 101 }),
+  sample(promotion.getEarningsOverview, {}),
+  sample(promotion.listEarningRecords, { pageIndex: 0 }),
+  sample(promotion.listPendingRewards, { pageIndex: 0 }),
+  sample(promotion.listInvitedUsers, { pageIndex: 0 }),
 ]

@@ -12,6 +12,14 @@ export const pages = {
     example: { query: { id: '100001' } },
   },
 
+  // Where a friend's invitation leads
+  'pages/H5ShareView/LoginShow/LoginShow': {
+    titleBar: 'none',
+    background: '#ffffff',
+    page: () => import('./InvitationPage.vue'),
+    example: { query: { code: '255T', activeId: '102' }, signedOut: true },
+  },
+
   // The greenhouse front's own ways in
   'pages/my/my_login/my_login': {
     title: '用户登录',

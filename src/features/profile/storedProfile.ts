@@ -1,5 +1,7 @@
 import { storage } from '@/runtime/phone/storage'
-import type { UserProfile } from './operations'
+import { fetchResult } from '@/shell/ask'
+import { $getUid } from '@/shell/user'
+import { getUserProfile, type UserProfile } from './operations'
 
 const keyOf = (uid: string) => `my_${uid}`
 
@@ -8,4 +10,14 @@ export const storedProfile = {
   get: (uid: string): UserProfile | undefined => storage.get(keyOf(uid)) || undefined,
   set: (uid: string, profile: UserProfile) => storage.set(keyOf(uid), profile),
   remove: (uid: string) => storage.remove(keyOf(uid)),
+}
+
+/** After a purchase or a reward: what the phone keeps becomes true again, or is asked for by whoever needs it next. */
+export async function renewProfile() {
+  const uid = $getUid()
+  if (!uid) return
+  const profile = await fetchResult(getUserProfile).catch(() => undefined)
+  if (uid !== $getUid()) return
+  if (profile) storedProfile.set(uid, profile)
+  else storedProfile.remove(uid)
 }

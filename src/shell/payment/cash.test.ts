@@ -18,18 +18,18 @@ test('a package is paid once the user agrees and the server confirms it', async 
   await phone.see('¥30.00', '微信支付 · 稷岚app 购买会员')
   expect(phone.sent(createPaymentOrder)[0]!.fields).toMatchObject({ setmealid: '101', consumeType: '2' })
   await phone.tap('确认支付')
-  expect(await outcome).toBe(1)
+  expect(await outcome).toBe('paid')
   expect(phone.sent(queryPaymentResult)).toHaveLength(1)
 })
 
 test('a payment that the user cancels, or whose order the server refuses, fails with its reason', async () => {
   const cancelled = await buyMembership()
   await cancelled.phone.tap('取消')
-  expect(await cancelled.outcome).toBe(-1)
+  expect(await cancelled.outcome).toBe('cancelled')
   await cancelled.phone.see('支付失败,原因为: 用户取消支付')
 
   const refused = await buyMembership(1)
-  expect(await refused.outcome).toBe(-1)
+  expect(await refused.outcome).toBe('cancelled')
   await refused.phone.see('支付失败,原因为: 订单无效')
 })
 
@@ -41,12 +41,12 @@ test('a confirmation that gets lost is asked for again, one that says no is beli
     return Response.json({ code: 114, msg: '', result: '' })
   })
   await phone.tap('确认支付')
-  expect(await outcome).toBe(1)
+  expect(await outcome).toBe('paid')
 
   const unpaid = await buyMembership()
   unpaid.phone.answers(queryPaymentResult, { code: 113, msg: '', result: '' })
   await unpaid.phone.tap('确认支付')
-  expect(await unpaid.outcome).toBe(-1)
+  expect(await unpaid.outcome).toBe('unpaid')
 })
 
 test('the payment service takes an order once, and only one that our server signed', async () => {

@@ -3,8 +3,11 @@ import { pay } from '@/runtime/phone/payment'
 import { ask } from '../ask'
 import { createPaymentOrder, queryPaymentResult, type PaymentOrder } from '../operations'
 
-/** 1 when the server confirms the payment, -1 otherwise; pages pass it on when they record a purchase. */
-export type PaymentOutcome = 1 | -1
+/**
+ * `unconfirmed` is no failure: the user may well have paid. A `cancelled` payment never took place, and the user has
+ * been told so.
+ */
+export type PaymentOutcome = 'paid' | 'unpaid' | 'unconfirmed' | 'cancelled'
 
 /** Has the user pay for a package, from the order to the server's confirmation. */
 export async function alipayOrder(packageId: number | string, money: number | string, provider: string, text: string) {
@@ -40,17 +43,26 @@ export async function getAlipayResult(provider: string, order: PaymentOrder | un
   const payment = await pay(provider === 'alipay' ? 'alipay' : 'wxpay', order?.orderPay ?? '')
   if (!payment.isDone) {
     toast(`支付失败,原因为: ${payment.reason}`)
-    return -1
+    return 'cancelled'
   }
-  return whileLoading('请等待', () => confirmPayment(order!.out_trade_no), { mask: true })
+  return confirmPayment(order!.out_trade_no)
 }
 
-/** The user has paid already, so a confirmation that gets lost is asked for again, after ever longer pauses in ms. */
-async function confirmPayment(orderon: string): Promise<PaymentOutcome> {
-  for (const pause of [0, 500, 1000, 2000]) {
-    await new Promise((resolve) => setTimeout(resolve, pause))
-    const answer = await ask(queryPaymentResult, { orderon }).catch(() => undefined)
-    if (answer?.statusCode === 200) return answer.data.code === 114 ? 1 : -1
-  }
-  return -1
-}
+/** The user may have paid already, so a confirmation that gets lost is asked for again, after ever longer pauses in ms. */
+export const confirmPayment = (orderon: string): Promise<PaymentOutcome> =>
+  whileLoading(
+    '请等待',
+    async () => {
+      for (const pause of [0, 500, 1000, 2000]) {
+        await new Promise((resolve) => setTimeout(resolve, pause))
+        const code = await ask(queryPaymentResult, { orderon }).then(
+          ({ data }) => Number(data?.code),
+          () => undefined,
+        )
+        if (code === 114) return 'paid'
+        if (code === 113) return 'unpaid'
+      }
+      return 'unconfirmed'
+    },
+    { mask: true },
+  )

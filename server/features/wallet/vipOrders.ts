@@ -1,0 +1,75 @@
+import { and, asc, eq } from 'drizzle-orm'
+import {
+  createVipOrder,
+  getVipOrder,
+  getVipPackageRewards,
+  listVipPackages,
+  markVipOrderPaid,
+} from '../../../src/features/wallet/membership/operations'
+import { dateTimeText } from '../../../src/shell/dates'
+import { answer, Refusal, wholeNumber } from '../../answer'
+import type { Database } from '../../database'
+import { own, shared } from '../../own'
+import { readPerson } from '../profile/person'
+import { demandPaid } from './payments'
+import { packages, vipOrders } from './tables'
+
+export const vipOrderAnswers = [
+  answer(listVipPackages, async ({ db }) => {
+    const sold = await shared(db)
+      .select()
+      .from(packages)
+      .where(eq(packages.kind, 'membership'))
+      .orderBy(asc(packages.price))
+    return sold.map((one) => ({ id: one.id, name: one.name, price: one.price, info: describe(one) }))
+  }),
+
+  answer(createVipOrder, async ({ fields, user, db }) => {
+    const { id: packageId } = await findMembership(db, wholeNumber(fields.vipsetmealid))
+    const [order] = await db
+      .insert(vipOrders)
+      .values({ userId: user, packageId, createdAt: new Date() })
+      .returning({ id: vipOrders.id })
+    return { resuMap: order!.id }
+  }),
+
+  answer(getVipOrder, async ({ fields, user, db }) => {
+    const { packageId, createdAt } = await own(db, user, vipOrders).get(fields.orderid)
+    const { name, price } = await findMembership(db, packageId)
+    return {
+      resultMap: {
+        vipbuyinfo: name,
+        vipbuyvalue: price,
+        vipsetmealid: packageId,
+        name: (await readPerson(db, user)).name,
+        vipbuytime: dateTimeText(createdAt),
+      },
+    }
+  }),
+
+  answer(markVipOrderPaid, async ({ fields, user, db }) => {
+    const { packageId } = await own(db, user, vipOrders).get(fields.id)
+    await demandPaid(db, user, packageId)
+    return ''
+  }),
+
+  answer(getVipPackageRewards, async ({ fields, db }) => {
+    const { beans, coins, points } = await findMembership(db, wholeNumber(fields.vipsetmealid))
+    return { resultMap: { nongbean_value: beans, lanmoney_value: coins, credit_value: points } }
+  }),
+]
+
+async function findMembership(db: Database, id: number) {
+  const isThis = and(eq(packages.id, id), eq(packages.kind, 'membership'))
+  const [found] = await shared(db).select().from(packages).where(isThis)
+  if (!found) throw new Refusal(0, '没有找到这个套餐')
+  return found
+}
+
+const describe = ({ name, days, level, beans, coins, points }: typeof packages.$inferSelect) =>
+  [
+    `<p><strong>${name}</strong>，有效期${days}天，会员等级VIP${level}</p>`,
+    `<p>开通即赠${beans}农豆、${coins}岚币、${points}积分</p>`,
+    '<p>每天签到另得5农豆和5岚币</p>',
+    '<p>到期前续费，剩余天数会累加</p>',
+  ].join('')

@@ -1,0 +1,20 @@
+import { once } from '@/runtime/feedback/once'
+import { openOverlay } from '@/runtime/feedback/overlay'
+import { toast } from '@/runtime/feedback/toast'
+import { RequestFailed } from '@/runtime/phone/http'
+import type { BusinessTag } from '@/shell/operations'
+import { validateNongBean, validateNongBeanStock } from '@/shell/payment/beans'
+
+/**
+ * Takes the beans that something costs: `if (await payWithBeans('experts_question_add')) …`. Whoever has too few is
+ * offered ways to get some. An item that is named costs its beans once a day, otherwise each use does.
+ */
+export const payWithBeans = once(async (businessTag: BusinessTag, item?: string): Promise<boolean> => {
+  const charge = item ? validateNongBean(businessTag, `${businessTag}_${item}`) : validateNongBeanStock(businessTag)
+  const code = await charge.catch((error: unknown) => {
+    if (!(error instanceof RequestFailed)) throw error
+    toast('网络请求失败')
+  })
+  if (code && code !== 1) await openOverlay(() => import('./BeanPurchaseDialog.vue'), {})
+  return code === 1
+})

@@ -1,0 +1,77 @@
+import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { openPage } from '@/runtime/pages/stack'
+import type { Response } from '@/runtime/phone/http'
+import type { PaymentProvider } from '@/runtime/phone/payment'
+import type { ReplyEnvelope } from '@/shell/operation'
+import { buyForCash } from '@/shell/payment/purchase'
+
+export interface SoldPackage {
+  id: number
+  name: string
+  price: number
+  /** How many beans or trace codes the buyer gets. */
+  count: number
+}
+
+/** What is sold for one means of payment. */
+export interface Offer {
+  name: string
+  unit: '元' | '岚币' | '农豆'
+  /** What the buyer has of it; cash is nobody's business. */
+  balance?: number
+  button: string
+  packages: SoldPackage[]
+}
+
+/** What somebody is about to buy. */
+export interface Choice {
+  offer: Offer
+  bought: SoldPackage
+  /** Takes a payment in cash. */
+  provider: PaymentProvider
+}
+
+/** How a page's things change hands. */
+export interface Sale {
+  /** What the payment service shows the buyer. */
+  text: string
+  /** Takes coins or beans for it. */
+  exchange: (bought: SoldPackage, offer: Offer) => Promise<Response<ReplyEnvelope<string>>>
+  /** Tells the servers how a payment in cash (1) or the attempt (-1) ended; true when they have it in their books. */
+  report: (bought: SoldPackage, isPaid: 1 | -1) => Promise<boolean>
+}
+
+/** The means of payment, as the result page knows them. */
+const means = { 岚币: 1, 元: 2, 农豆: 3 }
+
+/** From the tap on "buy" to the page that says what came of it; whatever keeps the user from it is told. */
+export async function sell({ offer, bought, provider }: Choice, sale: Sale) {
+  const isInCash = offer.unit === '元'
+  const isSold = isInCash
+    ? await buyForCash({
+        ...{ packageId: bought.id, price: bought.price, text: sale.text, provider },
+        report: (isPaid) => sale.report(bought, isPaid),
+      })
+    : await exchange(offer, bought, sale)
+  if (!isSold) return
+  toast('添加成功', { kind: 'success' })
+  await openPage('/pages/my/Withdrawal_success/Withdrawal_success', {
+    consumeinfo: bought.name,
+    consumevalue: bought.price,
+    type: means[offer.unit],
+    nongbeanvalue: bought.count,
+    ...(isInCash ? { fenleiType: provider } : {}),
+  })
+}
+
+async function exchange(offer: Offer, bought: SoldPackage, sale: Sale): Promise<boolean> {
+  if (offer.balance !== undefined && bought.price > offer.balance) {
+    toast(`账户${offer.unit}不足`)
+    return false
+  }
+  const pay = () => sale.exchange(bought, offer)
+  const reply = await whileLoading('请等待', pay, { mask: true }).catch(() => undefined)
+  if (!reply) toast('网络请求失败')
+  else if (reply.data.code !== 1) toast((reply.data.code === 706 && reply.data.msg) || '添加失败')
+  return reply?.data.code === 1
+}

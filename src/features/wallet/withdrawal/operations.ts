@@ -1,0 +1,32 @@
+import { personalOperation } from '@/shell/operation'
+
+const account = { server: 'app', path: '/account/api', user: 'uid' } as const
+
+export interface WithdrawalSettings {
+  /** All coins, and those that can be paid out. */
+  accountMap: { lanmoney_value: number; activevalue: number }
+  /** The ratio is what one coin brings, in yuan. */
+  lanmoneySetmealConfig: { id: number; setmeal_lanmoney_ratio: number }
+}
+
+export const getWithdrawalSettings = personalOperation<object, WithdrawalSettings>({ ...account, key: 2006 })
+
+/** 1 is WeChat, 2 Alipay, 3 UnionPay. */
+export type PayoutChannel = 1 | 2 | 3
+
+export interface WithdrawalRequest {
+  consumeinfo: string
+  /** In yuan. */
+  cashoutmoneyvalue: number
+  /** Coins. */
+  consumelanmoneynum: number
+  cashoutsetmealid: number
+  cashouttype: PayoutChannel
+}
+
+/** Sets the coins aside until somebody has looked at the request and paid it out. */
+export const requestWithdrawal = personalOperation<WithdrawalRequest, string>({
+  ...account,
+  key: 20060501,
+  changes: 'once',
+})
