@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { askOutside } from './outsideServices'
 import { settings } from './settings'
 
-const { weather } = settings.outsideServices
+const { weather, recognition } = settings.outsideServices
 const question = { path: '/now', fields: (key: string) => ({ city: '寿光', key }) }
 
 afterEach(() => Object.assign(weather, { address: '', key: '' }))
@@ -21,4 +21,16 @@ test('an outside service is asked with our key, and not at all where no setting 
     vi.stubGlobal('fetch', failure)
     await expect(askOutside('weather', question)).rejects.toMatchObject({ code: 0 })
   }
+})
+
+test('a file goes along as in a form', async () => {
+  const asked = vi.fn<(address: string, init: RequestInit) => Promise<Response>>(async () => Response.json({}))
+  vi.stubGlobal('fetch', asked)
+  Object.assign(recognition, { address: 'https://recognition.example' })
+  const file = { name: 'photo', content: new File(['a photo'], 'photo.jpg') }
+  await askOutside('recognition', { path: '/up_photo/putao', method: 'POST', fields: () => ({}), file })
+  Object.assign(recognition, { address: '' })
+  const [address, { body }] = asked.mock.calls[0]!
+  expect(address).toBe('https://recognition.example/up_photo/putao')
+  expect((body as FormData).get('photo')).toBeInstanceOf(File)
 })

@@ -8,9 +8,11 @@ interface Question {
   method?: 'GET' | 'POST'
   /** Made with the key of our servers, which no phone ever sees. */
   fields: (key: string) => Record<string, string>
+  /** Goes along with the fields, as in a form. */
+  file?: { name: string; content: File }
+  /** In milliseconds; for a service that has more to do than to look something up. */
+  patience?: number
 }
-
-const patience = 10_000
 
 /**
  * Asks an outside service in a phone's place. Gives undefined where no setting names the service: then the feature's own
@@ -19,13 +21,13 @@ const patience = 10_000
 export async function askOutside<Reply>(service: OutsideService, question: Question): Promise<Reply | undefined> {
   const { address, key } = settings.outsideServices[service]
   if (!address) return undefined
-  const { path, method = 'GET', fields } = question
+  const { path, method = 'GET', fields, file, patience = 10_000 } = question
   const sent = new URLSearchParams(fields(key)).toString()
   const isGet = method === 'GET'
   try {
     const response = await fetch(`${address}${path}${isGet && sent ? `?${sent}` : ''}`, {
       method,
-      body: isGet ? undefined : new URLSearchParams(sent),
+      body: isGet ? undefined : file ? withFile(sent, file) : new URLSearchParams(sent),
       signal: AbortSignal.timeout(patience),
     })
     if (!response.ok) throw new Error(`HTTP ${response.status}`)
@@ -35,4 +37,11 @@ export async function askOutside<Reply>(service: OutsideService, question: Quest
     console.error(`外部服务 ${service} 没有应答：${(error as Error).name}`)
     throw new Refusal(0, '服务暂时没有回应，请稍后重试')
   }
+}
+
+function withFile(fields: string, { name, content }: NonNullable<Question['file']>) {
+  const form = new FormData()
+  for (const [field, value] of new URLSearchParams(fields)) form.set(field, value)
+  form.set(name, content)
+  return form
 }

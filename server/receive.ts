@@ -22,8 +22,11 @@ async function readBody({ req }: Context): Promise<object> {
   return typeof body === 'object' && body !== null ? body : {}
 }
 
+/** The parts of a form in which the app sends files. */
+const files = ['file', 'photo']
+
 function asReceived(name: string, value: unknown): string | File {
-  if (name === 'file' && value instanceof File) return value
+  if (files.includes(name) && value instanceof File) return value
   const text = asText(value)
   if (text.length > longest) throw new HTTPException(413)
   // The one character that the database can't keep.

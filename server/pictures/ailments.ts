@@ -1,7 +1,7 @@
 import { ground, svg, type Drawing } from './drawings'
 import { pathOf, plantPart, pointAt, type Part, type PlantCrop, type PlantPart } from './plants'
 
-const tones = {
+export const tones = {
   white: '#f4f3ee',
   cream: '#efe2b6',
   paleYellow: '#e3e07c',
@@ -77,7 +77,6 @@ export const ailing =
       ground(['#3f7f52', '#16382a']),
       tissue(part, looks),
       `<clipPath id="part">${bodies}</clipPath>`,
-      '<filter id="ragged"><feTurbulence baseFrequency=".035" numOctaves="2"/><feDisplacementMap in="SourceGraphic" scale="14" xChannelSelector="R" yChannelSelector="G"/></filter>',
       '<filter id="soft"><feGaussianBlur stdDeviation="5"/></filter>',
       '<rect width="800" height="600" fill="url(#ground)"/>',
       '<g fill="#a9d68a" opacity=".14"><circle cx="90" cy="110" r="90"/><circle cx="700" cy="90" r="120"/><circle cx="660" cy="520" r="100"/><circle cx="150" cy="500" r="70"/></g>',
@@ -127,7 +126,7 @@ const mix = (first: string, second: string) =>
     .join('')}`
 
 const mottling = ({ outline }: PlantPart, tone: Tone) =>
-  `<g fill="${tones[tone]}" opacity=".85" filter="url(#ragged)">${Array.from({ length: 34 }, (_, place) => {
+  `<g fill="${tones[tone]}" opacity=".85">${Array.from({ length: 34 }, (_, place) => {
     const { x, y } = within(outline, sqrt((place + 0.5) / 34), place * goldenAngle)
     return at(x, y, `<path d="${patch(place, 20 + chance(place) * 16, 'blotch')}"/>`)
   }).join('')}</g>`
@@ -145,7 +144,7 @@ function spots(tip: number, outline: PlantPart['outline'], looks: Spotted): stri
     all.map(({ x, y, seed, radius }) => at(x, y, draw(seed, radius, looks))).join('')
   return [
     `<g filter="url(#soft)">${layer(drawHalo)}</g>`,
-    `<g${size > 5 ? ' filter="url(#ragged)"' : ''}>${layer(drawSpot)}</g>`,
+    layer(drawSpot),
     looks.mould ? `<g filter="url(#soft)">${layer(drawMould)}</g>` : '',
   ].join('')
 }
@@ -209,11 +208,15 @@ function patch(seed: number, radius: number, shape: Spotted['shape']): string {
     const lean = (chance(seed) - 0.5) * radius * 0.5
     return `M${lean.toFixed(1)} ${-radius}q${radius * 0.3} ${radius} ${-2 * lean} ${2 * radius}q${-radius * 0.3} ${-radius} ${2 * lean} ${-2 * radius}z`
   }
-  const corners = shape === 'angular' ? 5 : 14
-  const uneven = { round: 0.04, holes: 0.04, angular: 0.35, blotch: 0.34 }[shape]
+  const corners = shape === 'angular' ? 5 : radius > 12 ? 28 : 12
+  const uneven = { round: 0.06, holes: 0.06, angular: 0.35, blotch: 0.34 }[shape]
   const points = Array.from({ length: corners }, (_, corner) => {
     const angle = (corner / corners) * 2 * PI
-    const distance = radius * (1 - uneven / 2 + uneven * chance(seed * 17 + corner))
+    // Large dents and small ones
+    const dent =
+      shape === 'angular' ? chance(seed * 17 + corner) : 0.5 + sin(angle * 3 + seed) / 3 + cos(angle * 2 - seed) / 6
+    const nick = shape === 'angular' ? 0 : (chance(seed * 31 + corner) - 0.5) * 0.16
+    const distance = radius * (1 - uneven / 2 + uneven * dent + nick)
     return { x: cos(angle) * distance, y: sin(angle) * distance }
   })
   if (shape === 'angular') return `M${points.map(({ x, y }) => `${x.toFixed(1)} ${y.toFixed(1)}`).join('L')}z`

@@ -33,6 +33,13 @@ export async function keepPicture(db: Database, user: number, file: unknown): Pr
   return name
 }
 
+/** A user's picture as it would be kept, for whoever only looks at it. */
+export async function readPicture(file: unknown) {
+  if (!(file instanceof File)) return refuse()
+  const picture = await open(new Uint8Array(await file.arrayBuffer()))
+  return shrink(picture, 600).catch(refuse)
+}
+
 /** Whether a text can be the name of a picture that was kept here. */
 export const isUploadName = (text: string) => /^\/[\da-f]{32}\.jpg$/.test(text)
 

@@ -65,10 +65,10 @@ async function send<Reply>(
     ...(untimed ? {} : { t: Date.now() }),
   }
   const address = bases[server] + fillPath(path, fields)
-  const { file, ...others } = fields
+  const hasFile = Object.values(fields).some((value) => value instanceof File)
   const sendIt = (id?: object) => request<Reply>({ method, address, fields, headers: { ...headers, ...id }, patience })
-  const response = await (file instanceof File
-    ? upload<Reply>(address, file, others)
+  const response = await (hasFile
+    ? upload<Reply>(address, fields)
     : operation.changes === 'once'
       ? withRequestId(JSON.stringify([server, path, key, given]), (id) => sendIt({ 'Idempotency-Key': id }))
       : sendIt())

@@ -4,9 +4,14 @@ import {
   listHotSearchWords,
   loadSearchHistory,
   recordSearchTerm,
+  searchAll,
+  searchKinds,
+  type SearchResults,
 } from '../../../src/features/search/operations'
-import { answer, Refusal } from '../../answer'
+import { cropNamed } from '../../../src/features/standards/nineCrops'
+import { answer, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
+import { finders, holds } from './finders'
 import { searchTerms } from './tables'
 
 /** What growers ask in deep winter. Nobody's own searches ever stand here. */
@@ -46,4 +51,15 @@ export const answers = [
   }),
 
   answer(listHotSearchWords, () => hotWords.map((content) => ({ content }))),
+
+  answer(searchAll, async ({ fields, db }) => {
+    const search = {
+      db,
+      matches: holds(cropNamed(fields.keyWord)),
+      most: Math.min(wholeNumber(fields.size), 50),
+      after: wholeNumber(fields.start),
+    }
+    const found = await Promise.all(searchKinds.map(async (kind) => [kind, (await finders[kind]?.(search)) ?? []]))
+    return Object.fromEntries(found) as SearchResults
+  }),
 ]

@@ -3,6 +3,7 @@ import {
   listHotSearchWords,
   loadSearchHistory,
   recordSearchTerm,
+  searchAll,
 } from '../../../src/features/search/operations'
 import { sample } from '../../sample'
 
@@ -11,4 +12,5 @@ export const samples = [
   sample(loadSearchHistory, { tag: 'experts' }),
   sample(listHotSearchWords, { tag: 'tag_searchall' }),
   sample(clearSearchHistory, { tag: 'experts' }),
+  sample(searchAll, { type: 0, keyWord: '番茄', size: 20, start: 0 }),
 ]

@@ -28,3 +28,40 @@ export const listHotSearchWords = openOperation<{ tag: string }, SearchHistoryEn
   path: '/service/api',
   key: '20804',
 })
+
+/** What a search finds, by the kind of content. A price of "null" is none. */
+export interface SearchResults {
+  channelresult: { id: number | string; company_address: string; legal_person: string }[]
+  technologyresult: { id: number | string; title: string; content: string; img_content: string }[]
+  supplyresult: { id: number | string; user_id: number | string; pic: string; name: string; remarks: string }[]
+  quanresult: { id: number | string; pic: string; remarks: string; create_date: string }[]
+  insectpestsresult: { plant_name: string; name: string }[]
+  stardandresult: { id: number | string; name: string }[]
+  marketPriceresult: { type2_name: string; market: string; price: string; DATETIME: string }[]
+  marketresult: { name: string; place: string; thumb: string }[]
+  ansandreplyresult: { card_id_md5: number | string; photos: string; contents: string; reply_count: number }[]
+}
+
+/** By the number of each kind, from 1. */
+export const searchKinds = [
+  'channelresult',
+  'technologyresult',
+  'supplyresult',
+  'quanresult',
+  'insectpestsresult',
+  'stardandresult',
+  'marketPriceresult',
+  'marketresult',
+  'ansandreplyresult',
+] as const satisfies (keyof SearchResults)[]
+
+const search = { server: 'app', path: '/search/api', key: '000' } as const
+
+interface Search {
+  keyWord: string
+  size: number
+  start: number
+}
+
+/** Looks for all kinds of content at once. */
+export const searchAll = openOperation<Search & { type: 0 }, SearchResults>(search)

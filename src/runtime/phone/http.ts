@@ -50,16 +50,17 @@ export async function request<Data>({
   return answerOf<Data>(isGet ? withQuery(address, fields) : address, init, patience)
 }
 
-/** Sends a file with some fields beside it, as a form does. `onProgress` learns how many bytes of how many have left. */
+/** Sends fields as a form does, files among them. `onProgress` learns how many bytes of how many have left. */
 export function upload<Data>(
   address: string,
-  file: File,
-  fields: Fields = {},
+  fields: Fields,
   onProgress?: (sent: number, total: number) => void,
 ): Promise<Response<Data>> {
   const form = new FormData()
-  for (const [name, value] of Object.entries(fields)) form.set(name, String(value ?? ''))
-  form.set('file', file)
+  for (const [name, value] of Object.entries(fields)) {
+    if (value instanceof File) form.set(name, value)
+    else form.set(name, String(value ?? ''))
+  }
   return onProgress ? sendInSight(address, form, onProgress) : answerOf(address, { method: 'POST', body: form })
 }
 

@@ -1,0 +1,65 @@
+import sharp from 'sharp'
+import { expect, test } from 'vitest'
+import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { visitor } from '../../../tests/harness/visitor'
+import { recognizeCropDisease } from '@/features/recognition/operations'
+import { nineCrops } from '@/features/standards/nineCrops'
+import { ask } from '@/shell/ask'
+import { ailing } from '../../pictures/ailments'
+import { library } from '../knowledge/library'
+import { recognise } from './recogniser'
+
+/** A phone that is held askew over a part of the picture, in the shade. */
+async function photograph(drawing: string, { turn = 17, width = 640 } = {}) {
+  const quick = { compressionLevel: 0 }
+  const whole = sharp(Buffer.from(drawing), { density: 48 }).flatten().rotate(turn, { background: '#3a4a3f' })
+  const { data, info } = await whole.png(quick).toBuffer({ resolveWithObject: true })
+  const part = { width: 350, height: 270 }
+  const place = { left: Math.round((info.width - 350) / 2) + 20, top: Math.round((info.height - 270) / 2) - 14 }
+  const cut = await sharp(data)
+    .extract({ ...place, ...part })
+    .png(quick)
+    .toBuffer()
+  return sharp(cut).resize({ width }).linear(0.8, 0).jpeg({ quality: 80 }).toBuffer()
+}
+
+const asFile = (photo: Buffer) => new File([new Uint8Array(photo)], 'photo.jpg', { type: 'image/jpeg' })
+
+test.each(nineCrops)(
+  'each disease of $name is told from the others by a photo of its picture',
+  async ({ name: crop }) => {
+    for (const [place, { name, looks }] of library[crop].diseases.entries()) {
+      const photo = await photograph(ailing(crop, looks)(), { turn: place % 2 ? 17 : 90, width: place % 3 ? 640 : 300 })
+      const [first, second] = await recognise(crop, photo)
+      expect(first?.name, `${crop}${name}`).toBe(name)
+      expect(first!.score).toBeGreaterThan(second?.score ?? 0)
+    }
+  },
+)
+
+test('where no sick leaf is to be seen, nobody guesses', async () => {
+  for (const background of ['#87b8e0', '#d8a888', '#ffffff', '#4c9a3f']) {
+    const photo = await sharp({ create: { width: 300, height: 200, channels: 3, background } })
+      .jpeg()
+      .toBuffer()
+    const { data } = await visitor().ask(recognizeCropDisease, { code: 'putao', photo: asFile(photo) })
+    expect(data, background).toEqual({ msg: '上传失败', qiniu_url: '' })
+  }
+  const notAPicture = new File(['<script>'], 'photo.jpg')
+  const { data } = await visitor().ask(recognizeCropDisease, { code: 'putao', photo: notAPicture })
+  expect(data).toEqual({ msg: '上传失败', qiniu_url: '' })
+})
+
+const blight = () => photograph(ailing('番茄', library.番茄.diseases[0]!.looks)()).then(asFile)
+
+test('a farmer’s photo is kept, a guest’s comes back with the answer', async () => {
+  const photo = await blight()
+  const guest = await visitor().ask(recognizeCropDisease, { code: 'xihongshi', photo })
+  expect(guest.data).toEqual({
+    msg: expect.stringMatching(/^早疫病:[\d.]+#(\S+:[\d.]+#)*$/),
+    qiniu_url: expect.stringMatching(/^data:image\/jpeg;base64,/),
+  })
+  await askAsDemoFarmer()
+  const { data } = await ask(recognizeCropDisease, { code: 'xihongshi', photo })
+  expect((await fetch((data as { qiniu_url: string }).qiniu_url)).headers.get('content-type')).toBe('image/jpeg')
+})

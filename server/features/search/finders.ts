@@ -1,0 +1,96 @@
+import { and, asc, count, desc, eq, ilike, isNull, sql, type SQL } from 'drizzle-orm'
+import type { PostKind } from '../../../src/features/experts/operations'
+import type { SearchResults } from '../../../src/features/search/operations'
+import { dateTimeText } from '../../../src/shell/dates'
+import type { Database } from '../../database'
+import { postComments, posts } from '../experts/tables'
+import { knowledgeEntries } from '../knowledge/tables'
+import { products, standards } from '../standards/tables'
+
+export interface Search {
+  db: Database
+  /** Whether a text holds what is looked for. */
+  matches: (text: SQL) => SQL
+  most: number
+  after: number
+}
+
+type Finders = { [Kind in keyof SearchResults]?: (search: Search) => Promise<SearchResults[Kind]> }
+
+/** Finds each kind of content. Kinds that nobody keeps yet have no finder, and nothing is found of them. */
+export const finders: Finders = {
+  async insectpestsresult({ db, matches, most, after }) {
+    return db
+      .select({ plant_name: products.name, name: knowledgeEntries.name })
+      .from(knowledgeEntries)
+      .innerJoin(products, eq(products.id, knowledgeEntries.productId))
+      .where(and(eq(knowledgeEntries.kind, 'disease'), matches(sql`${products.name} || ${knowledgeEntries.name}`)))
+      .orderBy(asc(knowledgeEntries.id))
+      .limit(most)
+      .offset(after)
+  },
+
+  async stardandresult({ db, matches, most, after }) {
+    return db
+      .select({ id: standards.id, name: standards.name })
+      .from(standards)
+      .innerJoin(products, eq(products.id, standards.productId))
+      .where(and(isNull(products.ownerId), matches(sql`${products.name} || ${standards.name}`)))
+      .orderBy(asc(standards.id))
+      .limit(most)
+      .offset(after)
+  },
+
+  async quanresult(search) {
+    const found = await findPosts(search, 1)
+    return found.map(({ id, text, pictures, createdAt }) => ({
+      id,
+      pic: pictures,
+      remarks: text,
+      create_date: dateTimeText(createdAt),
+    }))
+  },
+
+  async ansandreplyresult(search) {
+    const found = await findPosts(search, 2)
+    return found.map(({ id, text, pictures, replies }) => ({
+      card_id_md5: id,
+      photos: pictures,
+      contents: text,
+      reply_count: replies,
+    }))
+  },
+
+  async supplyresult(search) {
+    const found = await findPosts(search, 3)
+    return found.map(({ id, authorId, text, pictures, crop }) => ({
+      id,
+      user_id: authorId,
+      pic: pictures,
+      name: crop ?? '',
+      remarks: text,
+    }))
+  },
+}
+
+const findPosts = ({ db, matches, most, after }: Search, kind: PostKind) =>
+  db
+    .select({
+      id: posts.id,
+      authorId: posts.authorId,
+      text: posts.text,
+      pictures: posts.pictures,
+      crop: posts.crop,
+      createdAt: posts.createdAt,
+      replies: count(postComments.id),
+    })
+    .from(posts)
+    .leftJoin(postComments, eq(postComments.postId, posts.id))
+    .where(and(eq(posts.kind, kind), matches(sql`coalesce(${posts.crop}, '') || ' ' || ${posts.text}`)))
+    .groupBy(posts.id)
+    .orderBy(desc(posts.createdAt))
+    .limit(most)
+    .offset(after)
+
+/** A "%" or "_" that somebody types means itself. */
+export const holds = (keyword: string) => (text: SQL) => ilike(text, `%${keyword.replace(/[\\%_]/g, '\\$&')}%`)

@@ -1,0 +1,70 @@
+/** An entry of a crop's knowledge, as the page that opens it hands it over in the link. */
+export interface KnowledgeDetail {
+  bname?: string
+  /** The texts of the first, second and third tab. */
+  symptom?: string
+  diseaserule?: string
+  farmemethod?: string
+  /** Names on the knowledge picture host: one, or a list of names or records. */
+  photopath?: string | (string | { photopath: string })[]
+  /** Says which medicines help against a disease or a pest. */
+  diseaseid?: number | string
+  /** Together they say which plans help against trouble with soil, stress or food. */
+  flag?: number | string
+  SolutionID?: number | string
+  propertyId?: number | string
+}
+
+/** A link that was encoded once too often is still read. */
+export function readDetail(text = ''): KnowledgeDetail {
+  for (const read of [(text: string) => text, decodeURIComponent]) {
+    try {
+      return (JSON.parse(read(text)) as KnowledgeDetail | null) ?? {}
+    } catch {
+      // The other way of reading it may do.
+    }
+  }
+  return {}
+}
+
+export const pictureNames = ({ photopath = [] }: KnowledgeDetail) =>
+  [photopath].flat().map((picture) => (typeof picture === 'string' ? picture : picture.photopath))
+
+type TextField = 'symptom' | 'diseaserule' | 'farmemethod'
+
+export interface TextTab {
+  title: string
+  tagid: number
+  field: TextField
+}
+
+const fields: TextField[] = ['symptom', 'diseaserule', 'farmemethod']
+const tabs = (...titles: string[]): TextTab[] =>
+  titles.map((title, place) => ({ title, tagid: place + 1, field: fields[place]! }))
+
+export interface Kind {
+  tabs: TextTab[]
+  /** What the servers know to do about it. */
+  help?: 'medicines' | 'plans'
+}
+
+const ailment: Kind = { tabs: tabs('生长习性', '需要施肥特点', '防治措施'), help: 'medicines' }
+const disorder: Kind = { tabs: tabs('危害症状', '发病原因', '防止措施'), help: 'plans' }
+
+/** By the number under which the app and its servers know each kind of knowledge. */
+const kinds: Record<string, Kind> = {
+  // Diseases and pests
+  0: ailment,
+  1: ailment,
+  // Soil, stress and deficiencies
+  3: disorder,
+  5: disorder,
+  8: disorder,
+  // Varieties
+  6: { tabs: tabs('生长习性', '需要施肥特点', '生物特征') },
+  // Difficult cases
+  7: { tabs: tabs('病状表现') },
+}
+
+export const kindOf = (index = ''): Kind | undefined => kinds[index]
+export const unknownKind: Kind = { tabs: ailment.tabs }

@@ -1,0 +1,40 @@
+import type { KnownDisease } from './operations'
+
+export interface Candidate {
+  name: string
+  /** In percent, as sent. */
+  jingdu: string
+}
+
+/** A disease that the photo may show, and what the library knows of it. */
+export interface Match extends Candidate {
+  disease: KnownDisease
+}
+
+/** Reads what the recognition says, such as "早疫病:92.5%#灰霉病:3.1%#". Each disease comes once, with its best score. */
+export function readCandidates(msg: string): Candidate[] {
+  // Some recognisers add their own marks to the names. The last character only closes the list.
+  const entries = msg.slice(0, -1).replace(/[gy%\s]/g, '')
+  const candidates = entries.split('#').flatMap((entry) => {
+    const [name = '', jingdu = ''] = entry.split(':')
+    return name ? [{ name, jingdu }] : []
+  })
+  return candidates.filter(
+    (candidate, place) =>
+      !candidates.some(
+        (other, otherPlace) => other.name === candidate.name && isBetter(other, candidate, otherPlace < place),
+      ),
+  )
+}
+
+function isBetter(one: Candidate, other: Candidate, comesFirst: boolean) {
+  const difference = Number(one.jingdu) - Number(other.jingdu)
+  return difference > 0 || (difference === 0 && comesFirst)
+}
+
+/** Those of which the library can say more, in the order in which they came. */
+export const matchesIn = (library: KnownDisease[], candidates: Candidate[]): Match[] =>
+  candidates.flatMap((candidate) => {
+    const disease = library.find(({ name }) => name.trim() === candidate.name)
+    return disease ? [{ ...candidate, disease }] : []
+  })

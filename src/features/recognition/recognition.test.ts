@@ -1,0 +1,83 @@
+import sharp from 'sharp'
+import { expect, test, vi } from 'vitest'
+import { sickPlant } from '../../../server/features/knowledge/pictures'
+import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { readCandidates } from './matches'
+import { loadDiseaseLibrary, recognizeCropDisease } from './operations'
+
+// Only a real browser reads and draws pictures.
+vi.mock(import('./photo'), async (original) => ({ ...(await original()), reducePhoto: async (photo) => photo }))
+
+const recognition = (code: string) => ({ ...recognizeCropDisease, path: `/up_photo/${code}` })
+const shootingPage = '/pages/photoIndex/photoIndex'
+
+async function photoOf(...plant: Parameters<typeof sickPlant>) {
+  const picture = await sharp(Buffer.from(sickPlant(...plant)()), { density: 48 })
+    .flatten()
+    .jpeg()
+    .toBuffer()
+  return new File([new Uint8Array(picture)], 'IMG_0101.jpg', { type: 'image/jpeg' })
+}
+
+async function pickPhoto(phone: Phone, photo = new File(['a photo'], 'IMG_0102.jpg', { type: 'image/jpeg' })) {
+  await phone.tap('相册选取')
+  await phone.pick('选择图片', photo)
+}
+
+test('from a photo of a leaf to what helps', async () => {
+  const phone = await openPhone({ at: '/pages/photoIndex/indexFront/indexFront' })
+  await phone.tap(/^番茄/)
+  await phone.see('稷岚番茄病害识别')
+  await pickPhoto(phone, await photoOf('番茄', '早疫病'))
+  await phone.see('识别结果', /早疫病\n匹配度 \d/)
+  await phone.tap(/^早疫病/)
+  await phone.see(/同心轮纹/, '最新药剂', /嘧菌酯.+悬浮剂\(低毒\)/)
+  await phone.tap('防治措施')
+  await phone.see(/放风排湿/)
+  await phone.tap('返回')
+  await phone.tap('更多关于番茄的信息')
+  await phone.see('关于“番茄”', /病害收纳\n12/)
+})
+
+test('the diseases of a crop are asked for again when they are missing, and none that came are lost', async () => {
+  const phone = await openPhone({ at: shootingPage, storage: { productName: '梨' } })
+  await expect.poll(() => phone.sent(loadDiseaseLibrary).map(({ fields }) => fields.name)).toEqual(['梨树'])
+  await expect.poll(() => phone.stored('梨resultData')).toHaveLength(16)
+  phone.answers(loadDiseaseLibrary, { code: 1, msg: '', result: '' })
+  await phone.restart()
+  await expect.poll(() => phone.sent(loadDiseaseLibrary)).toHaveLength(2)
+  expect(phone.stored('梨resultData')).toHaveLength(16)
+
+  localStorage.removeItem('梨resultData')
+  phone.recovers(loadDiseaseLibrary)
+  phone.answers(recognition('lishu'), { msg: '黑星病:8.5#锈病:70%#没听说过:99#', qiniu_url: '/cloud/1.jpg' })
+  await pickPhoto(phone)
+  await phone.see(/黑星病\n匹配度 8.5%[^]+锈病\n匹配度 70%/)
+  await phone.dontSee('没听说过')
+})
+
+test('a photo that wasn’t recognised, or not taken at all, leads back to where the next one is taken', async () => {
+  const phone = await openPhone({ at: shootingPage, storage: { productName: '番茄' } })
+  phone.answers(recognition('xihongshi'), { msg: '上传失败', qiniu_url: '' })
+  await pickPhoto(phone)
+  await phone.see('没有识别成功', '拍照指南')
+  await phone.tap('重新拍照')
+  await phone.isAt(shootingPage)
+
+  await phone.tap('拍照识别番茄')
+  const chooser = await phone.control('选择图片')
+  chooser.dispatchEvent(new Event('cancel'))
+  await phone.isAt(shootingPage)
+  await phone.see('相册选取')
+  expect(phone.sent(recognition('xihongshi'))).toHaveLength(1)
+})
+
+test.each([
+  ['早疫病:92.5#灰霉病:3.1#', ['早疫病 92.5', '灰霉病 3.1']],
+  [' 早 疫病 g: 92.5 % #', ['早疫病 92.5']],
+  ['灰霉病:9.5#早疫病:1#灰霉病:10.2#', ['早疫病 1', '灰霉病 10.2']],
+  ['灰霉病:10#早疫病:1#灰霉病:10.0#', ['灰霉病 10', '早疫病 1']],
+  ['#', []],
+])('"%s" names each disease once, with its best score', (msg, expected) => {
+  expect(readCandidates(msg).map(({ name, jingdu }) => `${name} ${jingdu}`)).toEqual(expected)
+})
