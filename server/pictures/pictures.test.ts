@@ -7,7 +7,7 @@ import { cropPicture } from './crops'
 import { loadTable } from './table'
 
 const reach = connect()
-const camera = '92ca9189b68645ac9f3cca220ca431e7.png'
+const camera = 'devices/camera.png'
 
 async function show(address: string) {
   const response = await reach(address)

@@ -32,12 +32,12 @@ export const pictures: Pictures = {
   'image/inside_eyht.png': thing('seedling'),
 
   // What its controller moves: as it is, and not ready yet
-  '0ce302c7141844c1bc6e0f3e00ea4b68.png': sign('droplets', blue),
-  'da2e67897f2548b3ba4bf7c2aa373904.png': sign('droplets', red),
-  '814b169dc4bd486d866fbdc48cab11a3.png': sign('blinds', blue),
-  'c1004dbed3fa49b49b2db00a7a62a895.png': sign('blinds', red),
-  '0c459b4c46964db29cf7e05fd7097fc6.png': sign('fan', blue),
-  '3cada4a9d2f740b29bf8fcff12ca724b.png': sign('fan', red),
+  'greenhouse/watering.png': sign('droplets', blue),
+  'greenhouse/watering-not-ready.png': sign('droplets', red),
+  'greenhouse/blind.png': sign('blinds', blue),
+  'greenhouse/blind-not-ready.png': sign('blinds', red),
+  'greenhouse/vent.png': sign('fan', blue),
+  'greenhouse/vent-not-ready.png': sign('fan', red),
   'static/kaishi_three.png': sign('circle-play', '#fff'),
   'static/zanting_two.png': sign('circle-pause', '#fff'),
 

@@ -5,10 +5,10 @@ import { product } from './productDrawings'
 
 export const pictures: Pictures = {
   // The pages themselves
-  '4b23fa12a042474ea0c55e4e579ebcd2.png': poster('增值服务', 'teal', 'star'),
-  'c1b6631e9277416b99435ecba7614021.png': sign('share-2'),
-  '0eb83a327a0f47c2a22e5bfcb4b3cbfe.png': tile('message-circle-more', 'green'),
-  '9486acb3998c46c1ac60872d93615e43.png': tile('wallet', 'blue'),
+  'shop/services.png': poster('增值服务', 'teal', 'star'),
+  'shop/share.png': sign('share-2'),
+  'shop/wechat-pay.png': tile('message-circle-more', 'green'),
+  'shop/alipay.png': tile('wallet', 'blue'),
 
   // Goods
   'shop/solar-camera.jpg': product('solarCamera', 'teal'),

@@ -34,7 +34,7 @@ async function answerTo<Reply>(request: Promise<Response<Reply>>) {
 
 const cameras: DeviceKind = {
   name: '青瞭',
-  icon: '92ca9189b68645ac9f3cca220ca431e7.png',
+  icon: 'devices/camera.png',
 
   async list() {
     const { data } = await answerTo(ask(listCameras))
@@ -63,7 +63,7 @@ const cameras: DeviceKind = {
 
 const greenhouses: DeviceKind = {
   name: '青庐',
-  icon: 'bcec91620d2c473b90bd9f89a487b711.png',
+  icon: 'devices/greenhouse.png',
   canBeOffline: true,
 
   async list() {
@@ -88,13 +88,13 @@ const greenhouses: DeviceKind = {
 
 const guards: DeviceKind = {
   name: '青卫',
-  icon: 'b7b95b0aed1e46af853b671fd46b8a03.png',
+  icon: 'devices/guard.png',
   list: () => Promise.resolve([]),
 }
 
 const fieldStations: DeviceKind = {
   name: '青畴',
-  icon: '8c0bcfd80bea4d12b289a7c5b8e7c32f.png',
+  icon: 'devices/station.png',
 
   async list() {
     const { data } = await answerTo(ask(listFieldStations))
