@@ -8,6 +8,7 @@ type Features =
   | typeof import('./features/greenhouse/pages')
   | typeof import('./features/knowledge/pages')
   | typeof import('./features/login/pages')
+  | typeof import('./features/plantings/pages')
   | typeof import('./features/profile/pages')
   | typeof import('./features/recognition/pages')
   | typeof import('./features/shop/pages')

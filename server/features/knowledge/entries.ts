@@ -1,4 +1,4 @@
-import { and, eq, isNull, type InferSelectModel } from 'drizzle-orm'
+import { and, count, eq, isNull, type InferSelectModel } from 'drizzle-orm'
 import { cropNamed } from '../../../src/features/standards/nineCrops'
 import type { Database } from '../../database'
 import { products } from '../standards/tables'
@@ -17,6 +17,17 @@ export async function entriesOf(db: Database, crop: string | number, kind: Kind)
     .where(and(isCrop, eq(knowledgeEntries.kind, kind)))
     .orderBy(knowledgeEntries.id)
   return rows.map(({ entry }) => entry)
+}
+
+/** How much of each kind is known of a crop of the catalogue. A kind of which nothing is known is missing. */
+export async function countEntries(db: Database, crop: number): Promise<Partial<Record<Kind, number>>> {
+  const { kind, productId } = knowledgeEntries
+  const counted = await db
+    .select({ kind, entries: count() })
+    .from(knowledgeEntries)
+    .where(eq(productId, crop))
+    .groupBy(kind)
+  return Object.fromEntries(counted.map(({ kind, entries }) => [kind, entries]))
 }
 
 export const medicinesOf = (db: Database, entry: number) =>

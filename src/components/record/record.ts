@@ -2,7 +2,9 @@ import { reactive } from 'vue'
 import { toast } from '@/runtime/feedback/toast'
 import { onPageShow, onPullDownRefresh } from '@/runtime/pages/events'
 import { RequestFailed } from '@/runtime/phone/http'
+import { storage } from '@/runtime/phone/storage'
 import { refusalOf } from '@/shell/ask'
+import { $isNeedReload } from '@/shell/reload'
 
 export interface LoadedRecord<Data> {
   /** What arrived last; a page may change it, such as a name that it has just saved. */
@@ -15,16 +17,19 @@ export interface LoadedRecord<Data> {
 }
 
 export interface RecordSettings {
-  /** Asks anew whenever the page shows again. */
-  refreshOnShow?: true
+  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows. */
+  refreshOnShow?: true | Parameters<typeof $isNeedReload>
+  /** The phone keeps what arrived under this key, and shows it until the server has answered. */
+  cache?: string
 }
 
 /** What a page shows of one thing, such as a camera or an order. `<RecordView :record>` shows it. */
 export function useRecord<Data>(
   load: () => Promise<Data | undefined>,
-  { refreshOnShow }: RecordSettings = {},
+  { refreshOnShow, cache }: RecordSettings = {},
 ): LoadedRecord<Data> {
-  const record = reactive({ state: 'loading', refusal: '', refresh }) as LoadedRecord<Data>
+  const data = (cache && storage.get(cache)) || undefined
+  const record = reactive({ data, state: 'loading', refusal: '', refresh }) as LoadedRecord<Data>
   let lastRequest: Promise<Data | undefined> | undefined
 
   async function request(saysAgain: boolean) {
@@ -34,7 +39,9 @@ export function useRecord<Data>(
     const isOutdated = () => thisRequest !== lastRequest
     try {
       const data = await thisRequest
-      if (!isOutdated()) Object.assign(record, { data, state: 'ready' })
+      if (isOutdated()) return
+      Object.assign(record, { data, state: 'ready' })
+      if (cache) storage.set(cache, data ?? '')
     } catch (error) {
       if (!(error instanceof RequestFailed)) throw error
       if (isOutdated()) return
@@ -52,6 +59,7 @@ export function useRecord<Data>(
   }
 
   onPullDownRefresh(() => firstLoad ?? request(true))
-  if (refreshOnShow) onPageShow(refresh)
+  const isThrottled = () => Array.isArray(refreshOnShow) && !$isNeedReload(...refreshOnShow)
+  if (refreshOnShow) onPageShow(() => (isThrottled() ? undefined : refresh()))
   return record
 }

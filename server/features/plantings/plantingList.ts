@@ -1,0 +1,91 @@
+import { and, asc, count, desc, eq, inArray, isNull, lte, sql } from 'drizzle-orm'
+import type { CropArea, FarmOverview, Planting, PlantingList } from '../../../src/features/plantings/operations'
+import { shanghai } from '../../../src/shell/dates'
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { farmTasks } from '../fieldwork/tables'
+import { dayOf, stageOn } from './growth'
+import { productTypeOf } from './schedule'
+import { plantings, plantingStages, plots } from './tables'
+
+type Row = typeof plantings.$inferSelect
+type Stage = typeof plantingStages.$inferSelect
+
+/** What somebody grows and grew, plot by plot and the newest first. A plot on which nothing ever grew isn't there. */
+export async function plantingsOf(db: Database, user: number): Promise<PlantingList> {
+  const rows = await own(db, user, plantings)
+    .list(isNull(plantings.deletedAt))
+    .orderBy(desc(plantings.startsOn), desc(plantings.id))
+  const ids = rows.map(({ id }) => id)
+  const stages = await stagesOfAll(db, ids)
+  const openTasks = await countOpenTasks(db, ids)
+
+  const batches = rows.map((row) => ({ row, stages: stages.filter(({ plantingId }) => plantingId === row.id) }))
+  const growing = batches.filter(({ row }) => !row.finishedAt)
+  const usedPlots = [...new Set(rows.map(({ plotId }) => plotId))].sort((one, other) => one - other)
+  return {
+    overview: overviewOf(growing, await own(db, user, plots).count()),
+    plantNumlist: areasOf(growing.map(({ row }) => row)),
+    landPlantList: usedPlots.map((plot) => {
+      const onIt = batches.filter(({ row }) => row.plotId === plot)
+      return {
+        massif_name: onIt[0]!.row.plotName,
+        plantList: onIt.map(({ row, stages }) => plantingRecord(row, stages, openTasks.get(row.id) ?? 0)),
+      }
+    }),
+  }
+}
+
+const stagesOfAll = (db: Database, ids: number[]) =>
+  db.select().from(plantingStages).where(inArray(plantingStages.plantingId, ids)).orderBy(asc(plantingStages.position))
+
+/** Tasks whose day has come and that nobody signed off. After the finish none come any more. */
+async function countOpenTasks(db: Database, ids: number[]): Promise<Map<number, number>> {
+  const tonight = shanghai().endOf('day').toDate()
+  const hasCome = lte(farmTasks.startsAt, sql`coalesce(${plantings.finishedAt}, ${tonight.toISOString()})`)
+  const counted = await db
+    .select({ id: plantings.id, open: count() })
+    .from(farmTasks)
+    .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
+    .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
+    .where(and(inArray(plantings.id, ids), isNull(farmTasks.signedOffAt), hasCome))
+    .groupBy(plantings.id)
+  return new Map(counted.map(({ id, open }) => [id, open]))
+}
+
+const daysOf = (stages: Stage[]) => stages.reduce((sum, { days }) => sum + days, 0)
+
+const plantingRecord = (row: Row, stages: Stage[], openTasks: number): Planting => ({
+  plant_id: row.id,
+  plant_type_id: row.productId,
+  plant_name: row.cropName,
+  batch_name: row.batchName,
+  thumb: row.picture,
+  product_type: productTypeOf(row),
+  state: row.finishedAt ? 3 : 1,
+  start_date: row.startsOn,
+  massif_area: row.plotArea,
+  plant_growth_name: stageOn(stages, dayOf(row))?.stage.name ?? '',
+  finish_task_num: openTasks,
+  all_days: row.finishedAt ? dayOf(row) : daysOf(stages),
+})
+
+function overviewOf(growing: { row: Row; stages: Stage[] }[], massifNum: number): FarmOverview {
+  const allDays = growing.reduce((sum, { stages }) => sum + daysOf(stages), 0)
+  const passed = growing.reduce((sum, { row, stages }) => sum + Math.min(dayOf(row), daysOf(stages)), 0)
+  return {
+    plantArea: sumOfAreas(growing.map(({ row }) => row)),
+    massifNum,
+    plantBatchNum: growing.length,
+    plantProgress: allDays && Math.round((passed / allDays) * 100),
+  }
+}
+
+const areasOf = (growing: Row[]): CropArea[] =>
+  [...new Set(growing.map(({ cropName }) => cropName))].map((crop) => {
+    const batches = growing.filter(({ cropName }) => cropName === crop)
+    return { plant_name: crop, plant_area: sumOfAreas(batches), head_url: batches[0]!.picture }
+  })
+
+/** Mu with their decimals, not 0.30000000000000004 of them. */
+const sumOfAreas = (rows: Row[]) => Number(rows.reduce((sum, { plantedArea }) => sum + plantedArea, 0).toFixed(2))

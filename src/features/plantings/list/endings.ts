@@ -1,0 +1,32 @@
+import type { LoadedRecord } from '@/components/record/record'
+import { confirm } from '@/runtime/feedback/dialog'
+import { once } from '@/runtime/feedback/once'
+import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { fetchBare } from '@/shell/ask'
+import { orSayWhy } from '@/shell/orSayWhy'
+import { deletePlanting, finishPlanting, type Planting, type PlantingList } from '../operations'
+
+/** The two ways in which a planting ends. Either takes it out of the list. */
+export function useEndings(list: LoadedRecord<PlantingList>, onDone: () => unknown) {
+  const end = once(async (operation: typeof finishPlanting, planting: Planting, waiting: string, done: string) => {
+    const send = () => fetchBare(operation, { pid: planting.plant_id })
+    const reply = await orSayWhy(whileLoading(waiting, send, { mask: true }))
+    if (reply && reply.success !== 'error') {
+      for (const plot of list.data?.landPlantList ?? []) {
+        plot.plantList = plot.plantList.filter(({ plant_id }) => String(plant_id) !== String(planting.plant_id))
+      }
+      onDone()
+      toast(done, { kind: 'success' })
+    }
+    // The figures follow; and what was refused may have ended on another phone.
+    if (reply) await list.refresh()
+  })
+
+  const finish = (planting: Planting) => end(finishPlanting, planting, '请稍后', '已完成该种植')
+
+  async function remove(planting: Planting) {
+    const isSure = await confirm({ title: '', text: '确定要删除吗？', confirmText: '确定' })
+    if (isSure) await end(deletePlanting, planting, '正在删除', '成功删除')
+  }
+  return { finish, remove }
+}

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import { openPhone } from '../../../../tests/harness/phone'
+import { deletePlanting, finishPlanting, listPlantings } from '../operations'
+
+const at = '/pages/plant/plantlist/plantlist'
+
+test('a farmer finishes one planting and deletes another, and the figures follow', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.see(/种植面积\(亩\)\s*8/, '番茄-', '生菜-')
+  await phone.tap('管理')
+  await phone.tap('完成')
+  await phone.see('已完成该种植', /种植面积\(亩\)\s*5/, '1号番茄棚')
+  await phone.dontSee('番茄-')
+
+  await phone.tap('管理', 2)
+  await phone.tap('删除')
+  await phone.tap('取消')
+  expect(phone.sent(deletePlanting)).toEqual([])
+  await phone.tap('删除')
+  await phone.tap('确定')
+  await phone.see('成功删除', /种植面积\(亩\)\s*4/)
+  await phone.dontSee('生菜-')
+})
+
+test.each([
+  ['refused', 200, { success: 'error' }],
+  ['met by a broken server', 500, {}],
+])('a finish that is %s leaves the planting where it was', async (_, status, reply) => {
+  const phone = await openPhone({ at, signedIn: true })
+  phone.answers(finishPlanting, reply, status)
+  await phone.tap('管理')
+  await phone.tap('完成')
+  await phone.dontSee('请稍后', '已完成该种植')
+  await phone.control('完成')
+  await phone.see('草莓-')
+})
+
+test('the farm as it was last seen stands there without a network', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.see('草莓-')
+  phone.fails(listPlantings)
+  await phone.restart()
+  await phone.see('草莓-', '网络连接失败')
+})
+
+test('whoever grows nothing any more is led to a new planting', async () => {
+  const phone = await openPhone({ signedIn: true })
+  const plant = { plant_id: '12', plant_name: '番茄', batch_name: '番茄-01', thumb: 'tomato.png', state: 3 }
+  phone.answers(listPlantings, { landPlantList: [{ massif_name: '东地', plantList: [plant] }] })
+  history.replaceState(null, '', `#${at}`)
+  await phone.restart()
+  await phone.see('您暂时还没有种植列表！', '请点击右下角进行创建！')
+  await phone.tap('新建种植')
+  await phone.leadsTo('/pages/plant/plantWizard/plantWizard')
+})
