@@ -4,6 +4,7 @@ import type { RouteToCome } from './routesToCome'
 type Features =
   | typeof import('./components/gallery/pages')
   | typeof import('./features/devices/pages')
+  | typeof import('./features/fieldwork/pages')
   | typeof import('./features/greenhouse-setup/pages')
   | typeof import('./features/greenhouse/pages')
   | typeof import('./features/knowledge/pages')

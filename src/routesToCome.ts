@@ -31,8 +31,6 @@ export type RouteToCome =
   | 'pages/qingchou/index/jilan-qingchou-index'
   | 'pages/services/businessmanagement/enterprise/enterprise'
   | 'pages/services/search/Integratedquery/Integratedquery'
-  | 'pages/task/taskDetail/taskDetail'
-  | 'pages/task/todayTask'
   | 'pages/wlServices/agricultural/Addshed/newAddshed'
   | 'pages/wlServices/agricultural/equipment/equipment'
   | 'pages/wlServices/photoIndex/monitor/monitor'

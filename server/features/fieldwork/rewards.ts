@@ -1,10 +1,25 @@
-import { and, eq, isNotNull } from 'drizzle-orm'
+import { and, eq, gte, isNotNull } from 'drizzle-orm'
+import { shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
+import { own } from '../../own'
+import { holdBalance, move } from '../wallet/ledger'
+import { movements } from '../wallet/tables'
 import { farmTasks } from './tables'
 
-/** The finished tasks that somebody has not been rewarded for yet; each is given once, and never again. */
-export async function claimRewards(transaction: Database, userId: number): Promise<number[]> {
-  const isDue = and(eq(farmTasks.userId, userId), isNotNull(farmTasks.signedOffAt), eq(farmTasks.isRewarded, false))
-  const claimed = await transaction.update(farmTasks).set({ isRewarded: true }).where(isDue).returning()
-  return claimed.map(({ id }) => id)
+/** What a finished task earns, and for how many a day. */
+const reward = { kind: 'task', text: '完成农事任务', beans: 2, points: 1 } as const
+const rewardedTasksADay = 5
+
+/** Rewards a user for every finished task for which that hasn't happened yet, in its caller's transaction. */
+export async function rewardFarmWork(transaction: Database, user: number) {
+  await holdBalance(transaction, user)
+  const isDue = and(isNotNull(farmTasks.signedOffAt), eq(farmTasks.isRewarded, false))!
+  const finished = await own(transaction, user, farmTasks).update(isDue, { isRewarded: true })
+  const left = Math.max(0, rewardedTasksADay - (await countRewardsToday(transaction, user)))
+  for (const { id } of finished.slice(0, left)) await move(transaction, user, { ...reward, ref: String(id) })
 }
+
+const countRewardsToday = (db: Database, user: number) =>
+  own(db, user, movements).count(
+    and(eq(movements.kind, reward.kind), gte(movements.createdAt, shanghai().startOf('day').toDate())),
+  )

@@ -1,8 +1,9 @@
+import { gte, sum } from 'drizzle-orm'
 import { dateText } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { settlePayments } from './settle'
-import { balances, memberships } from './tables'
+import { balances, memberships, movements } from './tables'
 
 /** What a user has, with whatever they paid for until now. */
 export async function readWallet(db: Database, userId: number) {
@@ -20,4 +21,13 @@ export async function readWallet(db: Database, userId: number) {
     /** The membership's last day, also one that has passed. */
     lastDay: membership?.lastDay ?? null,
   }
+}
+
+/** How many points a user got since then. */
+export async function countPointsSince(db: Database, userId: number, time: Date): Promise<number> {
+  const [earned] = await own(db, userId, movements).select(
+    { points: sum(movements.points) },
+    gte(movements.createdAt, time),
+  )
+  return Number(earned!.points)
 }

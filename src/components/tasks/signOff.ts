@@ -16,16 +16,19 @@ const isAccepted = (reply: Reply) => reply?.statusCode === 200 && Number(reply.d
 const noReply = () => undefined
 
 /** Tells the server that a task is done. False when the server wouldn't have it, which the user then knows. */
-export async function signOff(task: FarmTask): Promise<boolean> {
-  const request = ask(signOffFarmTask, { taskid: task.taskid })
-  const reply: Reply = await whileLoading('正在上传', () => request, { mask: true }).catch(noReply)
-  if (isAccepted(reply)) {
-    task.task_status = 1
-    return true
-  }
+export async function reportDone(task: FarmTask): Promise<boolean> {
+  const reply: Reply = await ask(signOffFarmTask, { taskid: task.taskid }).catch(noReply)
+  if (isAccepted(reply)) return true
   const reason = reply ? reply.data?.msg : '网络请求失败'
   if (reason) toast(reason)
   return false
+}
+
+/** The same from a list, where the task stays as it was until the server has answered. */
+export async function signOff(task: FarmTask): Promise<boolean> {
+  const isDone = await whileLoading('正在上传', () => reportDone(task), { mask: true })
+  if (isDone) task.task_status = 1
+  return isDone
 }
 
 /** Holds the id of the task that received a photo last; it is given no second one. */

@@ -1,7 +1,8 @@
-import { personalOperation } from '@/shell/operation'
+import { personalBareOperation, personalOperation } from '@/shell/operation'
 import type { PictureNameList } from '@/shell/pictures'
 
 const plant = { server: 'app', path: '/plant/api', user: 'uid' } as const
+const task = { server: 'app', path: '/task/api', user: 'uid' } as const
 
 /** One to-do item of a planting's schedule. */
 export interface FarmTask {
@@ -22,6 +23,29 @@ export interface FarmTask {
   oper_opion?: string
 }
 
+/** How much is to do, and what was earned for it since Monday. */
+export interface TaskOverview {
+  todaytask_num: number
+  week_task_num: number
+  week_get_point: number
+}
+
+export const getTaskOverview = personalBareOperation<object, { task_overview: TaskOverview }>({ ...task, key: '90' })
+
+/** What is due today on one plot. */
+export interface PlotTasks {
+  massif_name: string
+  taskList: FarmTask[]
+}
+
+export const listTodayTasks = personalBareOperation<object, { todayTaskInfoList: PlotTasks[] }>({ ...task, key: '901' })
+
+export const loadFarmTask = personalBareOperation<{ taskid: FarmTask['taskid'] }, { taskInfo: FarmTask | '' }>({
+  ...plant,
+  key: 60101,
+})
+
+/** Whoever signs a task off is rewarded for it, once. */
 export const signOffFarmTask = personalOperation<{ taskid: FarmTask['taskid'] }, string>({
   ...plant,
   key: '60102',

@@ -1,0 +1,46 @@
+import { and, asc, count, eq, gte, isNull, lt } from 'drizzle-orm'
+import type { Dayjs } from 'dayjs'
+import type { PlotTasks } from '../../../src/features/fieldwork/operations'
+import { shanghai } from '../../../src/shell/dates'
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { plantings, plantingStages } from '../plantings/tables'
+import { taskRecord } from './records'
+import { farmTasks } from './tables'
+
+/** Since when it is today, and since when this week. */
+export const today = () => shanghai().startOf('day')
+export const monday = () => today().subtract((today().day() + 6) % 7, 'day')
+
+/** Work on what still grows, on any of so many days. */
+const isDue = (first: Dayjs, days: number) =>
+  and(
+    isNull(plantings.finishedAt),
+    isNull(plantings.deletedAt),
+    lt(farmTasks.startsAt, first.add(days, 'day').toDate()),
+    gte(farmTasks.endsAt, first.toDate()),
+  )
+
+export async function countDue(db: Database, user: number, first: Dayjs, days: number): Promise<number> {
+  const [due] = await own(db, user, farmTasks)
+    .select({ tasks: count() }, isDue(first, days))
+    .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
+    .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
+  return due!.tasks
+}
+
+/** What is to be done today, or was already, plot by plot. */
+export async function listDueToday(db: Database, user: number): Promise<PlotTasks[]> {
+  const due = await own(db, user, farmTasks)
+    .select({ task: farmTasks, plotId: plantings.plotId, plotName: plantings.plotName }, isDue(today(), 1))
+    .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
+    .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
+    .orderBy(asc(plantings.plotId), asc(farmTasks.startsAt), asc(farmTasks.id))
+  const plots = new Map<number, PlotTasks>()
+  for (const { task, plotId, plotName } of due) {
+    const plot = plots.get(plotId) ?? { massif_name: plotName, taskList: [] }
+    plots.set(plotId, plot)
+    plot.taskList.push(taskRecord(task))
+  }
+  return [...plots.values()]
+}

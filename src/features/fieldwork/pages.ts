@@ -1,0 +1,16 @@
+import type { PageRecords } from '@/runtime/pages/registry'
+
+export const pages = {
+  'pages/task/todayTask': {
+    needsUser: true,
+    title: '今日任务',
+    pullDownRefresh: true,
+    page: () => import('./tasks/TodayTasksPage.vue'),
+  },
+  'pages/task/taskDetail/taskDetail': {
+    needsUser: true,
+    title: '任务详情',
+    page: () => import('./tasks/TaskPage.vue'),
+    example: { query: { taskid: '103' } },
+  },
+} satisfies PageRecords
