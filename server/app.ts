@@ -4,6 +4,7 @@ import { compress } from 'hono/compress'
 import { HTTPException } from 'hono/http-exception'
 import type { Database } from './database'
 import { loadAnswers } from './features'
+import { liveFilms } from './features/cameras/live'
 import { inOneLine, withoutValues } from './log'
 import { answerOperations } from './operations'
 import { fromOurOwnSite } from './ownSite'
@@ -26,6 +27,7 @@ export async function createServers(db: Database) {
   app.use((request, next) => (isForm(request) ? uploadLimit : textLimit)(request, next))
   const answers = [...phoneAnswers, ...pictureAnswers, ...(await loadAnswers())]
   app.route('/', answerOperations(answers, db))
+  app.route('/', liveFilms(db))
   app.route('/', await servePictures(db))
   app.onError((error, request) => {
     if (error instanceof HTTPException) return error.getResponse()

@@ -33,8 +33,6 @@ export type RouteToCome =
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/wlServices/agricultural/Addshed/newAddshed'
   | 'pages/wlServices/agricultural/equipment/equipment'
-  | 'pages/wlServices/photoIndex/monitor/monitor'
-  | 'pages/wlServices/photoIndex/sxtresult/sxtresult'
   | 'pages/wlServices/wlindex/wlIndex'
 
 // When this fails, the page that it names has been built: take it out of the list.

@@ -1,12 +1,19 @@
 import { desc, type InferSelectModel } from 'drizzle-orm'
-import { listCameraAlerts, type AlertDay, type CameraAlert } from '../../../src/features/cameras/operations'
+import {
+  clearCameraAlertBadge,
+  listCameraAlerts,
+  type AlertDay,
+  type CameraAlert,
+} from '../../../src/features/cameras/operations'
 import { dateText, dateTimeText } from '../../../src/shell/dates'
 import { answer } from '../../answer'
 import { own } from '../../own'
 import { cameraAlerts } from './tables'
+import { noteDiseases } from './watch'
 
 export const alertAnswers = [
   answer(listCameraAlerts, async ({ user, db }) => {
+    await noteDiseases(db, user)
     // Nobody scrolls further back than this, and the phone gets them all at once.
     const latest = await own(db, user, cameraAlerts).list(undefined, 200).orderBy(desc(cameraAlerts.seenAt))
     const days = new Map<string, CameraAlert[]>()
@@ -16,9 +23,11 @@ export const alertAnswers = [
     }
     return { qingliaoWarnRuleList: [...days].map(([createTime1, list]): AlertDay => ({ createTime1, list })) }
   }),
+
+  answer(clearCameraAlertBadge, () => ''),
 ]
 
-function asCameraAlert(alert: InferSelectModel<typeof cameraAlerts>): CameraAlert {
+export function asCameraAlert(alert: InferSelectModel<typeof cameraAlerts>): CameraAlert {
   const createTime = dateTimeText(alert.seenAt)
   return {
     id: alert.id,

@@ -1,8 +1,9 @@
-import { eq } from 'drizzle-orm'
-import { cameraCode, checkCameraCode, listCameras } from '../../../src/features/cameras/operations'
-import { answer, Refusal } from '../../answer'
-import { own, shared } from '../../own'
+import { listCameras } from '../../../src/features/cameras/operations'
+import { answer } from '../../answer'
+import { own } from '../../own'
 import { alertAnswers } from './alerts'
+import { bindingAnswers } from './binding'
+import { detailAnswers } from './detail'
 import { cameras } from './tables'
 
 export const answers = [
@@ -11,12 +12,7 @@ export const answers = [
     return { qingliaoInfo: found.map(({ code, name }) => ({ deviceId: code, deviceRuleName: name })) }
   }),
 
-  answer(checkCameraCode, async ({ fields, db }) => {
-    const [camera] = await shared(db).select().from(cameras).where(eq(cameras.code, fields.equipmentCode))
-    if (!camera) throw new Refusal(cameraCode.unknown, '找不到设备')
-    if (camera.userId) throw new Refusal(cameraCode.bound, '设备已被绑定')
-    throw new Refusal(cameraCode.free)
-  }),
-
+  ...bindingAnswers,
+  ...detailAnswers,
   ...alertAnswers,
 ]

@@ -16,8 +16,8 @@ import { searchTerms } from './tables'
 
 /** What growers ask in deep winter. Nobody's own searches ever stand here. */
 const hotWords = [
-  '番茄灰霉病',
-  '黄瓜霜霉病',
+  '灰霉病防治',
+  '霜霉病用药',
   '草莓白粉病',
   '大棚保温',
   '连阴天管理',

@@ -6,9 +6,4 @@ export const pages = {
     navigation: 'custom',
     page: () => import('./DevicesPage.vue'),
   },
-  'pages/index/message': {
-    title: '消息列表',
-    needsUser: true,
-    page: () => import('./MessagesPage.vue'),
-  },
 } satisfies PageRecords

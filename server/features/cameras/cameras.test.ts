@@ -1,0 +1,60 @@
+import { expect, test } from 'vitest'
+import { pass, startClock } from '../../../tests/harness/clock'
+import { askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
+import { signIn } from '../../../tests/harness/phone'
+import { connect } from '../../../tests/harness/servers'
+import { sampleCameras } from './demo'
+import {
+  getCameraDetail,
+  getCameraStreamUrl,
+  listCameraAlerts,
+  setCameraWatchedCrop,
+} from '@/features/cameras/operations'
+import { ask, fetchResult } from '@/shell/ask'
+
+const day = 24 * 60 * 60
+
+test('a camera reports a disease of its crop now and then, each once', async () => {
+  startClock()
+  await askAsDemoFarmer()
+  const read = async () => {
+    const days = (await fetchResult(listCameraAlerts))!.qingliaoWarnRuleList
+    return days.flatMap(({ list }) => list)
+  }
+  const before = await read()
+  const detail = await fetchResult(getCameraDetail, { deviceId: sampleCameras.taken })
+  const [watch] = detail!.distributionControlInfoList!
+  expect(watch!.monitoringCrop).toBe('番茄')
+  await ask(setCameraWatchedCrop, {
+    id: watch!.id,
+    deviceId: sampleCameras.taken,
+    monitoringCrop: '西瓜',
+    deviceImage: '',
+  })
+
+  pass(14 * day)
+  const after = await read()
+  const seen = after.filter(({ id }) => !before.some((old) => old.id === id))
+  expect(seen.length).toBeGreaterThan(0)
+  expect(seen.length).toBeLessThan(20)
+  expect(new Set(seen.map(({ warnBh }) => warnBh.slice(0, 2)))).toEqual(new Set(['西瓜', '黄瓜']))
+  expect(await read()).toEqual(after)
+})
+
+test('a camera shows itself to its owner alone', async () => {
+  const farmer = connect()
+  await signIn(farmer)
+  const stranger = connect()
+  await signIn(stranger, await registerStranger())
+  await askAsDemoFarmer()
+  const address = await fetchResult(getCameraStreamUrl, { qingliaoId: sampleCameras.taken, starTime: 10 })
+  const playlist = await (await farmer(address!)).text()
+  const pieces = playlist.match(/^\d\.ts$/gm)!
+  expect(pieces).toHaveLength(4)
+  const piece = new URL(pieces[0]!, `http://x${address}`).pathname
+  expect((await farmer(piece)).headers.get('content-type')).toBe('video/mp2t')
+  for (const other of [stranger, connect()]) {
+    expect((await other(address!)).status).toBe(404)
+    expect((await other(piece)).status).toBe(404)
+  }
+})

@@ -1,0 +1,71 @@
+import { createHash } from 'node:crypto'
+import { and, eq, inArray, isNotNull, type InferSelectModel } from 'drizzle-orm'
+import { shanghai } from '../../../src/shell/dates'
+import { catchUp } from '../../carryOut'
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { entriesOf } from '../knowledge/entries'
+import { cameraAlerts, cameras } from './tables'
+
+type Camera = InferSelectModel<typeof cameras>
+
+/** Cameras look at leaves by daylight, and find something every few days. */
+const firstLight = 8
+const hoursOfLight = 8
+const daysBetween = 3
+
+/** Beyond this nobody misses what a camera saw while nobody asked. */
+const longestMemory = 14
+
+/** Writes down what a user's cameras have seen since somebody last asked. */
+export async function noteDiseases(db: Database, user: number) {
+  const isLookingOut = and(isNotNull(cameras.watchedCrop), eq(cameras.isWatching, true))
+  const hasNews = (camera: Camera) => !camera.watchedUntil || sightingsOf(camera).length > 0
+  const withNews = (await own(db, user, cameras).list(isLookingOut)).filter(hasNews)
+  if (!withNews.length) return
+  const areThese = inArray(
+    cameras.id,
+    withNews.map(({ id }) => id),
+  )
+  await catchUp(db, async (transaction) => {
+    const mine = own(transaction, user, cameras)
+    for (const camera of await mine.list(areThese).for('update')) {
+      const seen = await recognise(transaction, user, camera)
+      if (seen.length) await transaction.insert(cameraAlerts).values(seen)
+    }
+    await mine.update(areThese, { watchedUntil: new Date() })
+  })
+}
+
+async function recognise(db: Database, user: number, camera: Camera) {
+  const sightings = sightingsOf(camera)
+  const diseases = sightings.length ? await entriesOf(db, camera.watchedCrop!, 'disease') : []
+  return sightings.flatMap(({ seenAt, chance }) => {
+    const disease = diseases[chance % diseases.length]
+    if (!disease) return []
+    const { name, brief: what, picture: photo } = disease
+    const text = `${camera.name}：${what}`
+    return { cameraId: camera.id, userId: user, text, name: camera.watchedCrop + name, photo, seenAt }
+  })
+}
+
+/** When a camera saw something since it was last asked. The same days always give the same moments. */
+function sightingsOf({ code, watchedUntil }: Camera) {
+  if (!watchedUntil) return []
+  const days = Math.min(longestMemory, shanghai().diff(shanghai(watchedUntil).startOf('day'), 'day'))
+  return Array.from({ length: days + 1 }, (_, index) => {
+    const day = shanghai()
+      .startOf('day')
+      .subtract(days - index, 'day')
+    const chance = createHash('sha256')
+      .update(`${code} ${day.format('YYYY-MM-DD')}`)
+      .digest()
+      .readUInt32BE()
+    const minute = firstLight * 60 + (chance % (hoursOfLight * 60))
+    return {
+      seenAt: day.add(minute, 'minute').toDate(),
+      chance: Math.floor(chance / daysBetween),
+      isRare: chance % daysBetween,
+    }
+  }).filter(({ seenAt, isRare }) => !isRare && seenAt > watchedUntil && seenAt <= new Date())
+}
