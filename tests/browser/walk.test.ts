@@ -12,6 +12,8 @@ import { servers } from '../harness/servers'
 import { serveBuiltApp } from './builtApp'
 import { launchChromium, phoneScreen } from './chromium'
 import { watch } from './faults'
+import { unreadable } from './readable'
+import { beyondSmallScreen } from './smallPhone'
 
 const { origin, close } = await serveBuiltApp('.', servers)
 const browser = await launchChromium()
@@ -92,7 +94,12 @@ describe.concurrent('every page stands on the demo data', () => {
       const holding = { cookies, storage: { ...visitor.storage, ...storage } }
       await open(phone, `/h5/#${writeLink({ route, query })}`, holding, handedOver)
       await phone.page.screenshot({ path: `walk/${route.replaceAll('/', '.')}.png`, animations: 'disabled' })
-      expect(await phone.faults()).toEqual([])
+      const faults = [
+        ...(await phone.faults()),
+        ...(await unreadable(phone.page)),
+        ...(await beyondSmallScreen(phone.page)),
+      ]
+      expect(faults).toEqual([])
     }),
   )
 })
