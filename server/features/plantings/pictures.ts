@@ -1,11 +1,24 @@
-import { sign, thing, type Pictures } from '../../pictures/drawings'
+import { sign, svg, thing, type Pictures } from '../../pictures/drawings'
 import { inGreenhouse } from '../../pictures/landscapes'
 import { crops } from '../../pictures/crops'
 import { photoOf } from './demo'
 
+/** The stamp on a planting that is over. */
+const completed = () =>
+  svg(
+    130,
+    130,
+    '<g transform="rotate(-18 65 65)" fill="none" stroke="#127a67" opacity=".75">',
+    '<circle cx="65" cy="65" r="56" stroke-width="4"/><circle cx="65" cy="65" r="47" stroke-width="1.5"/>',
+    '<text x="65" y="74" fill="#127a67" stroke="none" font-family="sans-serif" font-size="26" font-weight="600" text-anchor="middle">已完成</text>',
+    '</g>',
+  )
+
 export const pictures: Pictures = {
   'icon/icon_planting.png': thing('seedling'),
   'icon/dikuaixinxi.png': sign('map', '#fff'),
+
+  'image/icon_complete2.png': completed,
 
   // Below the list of plantings, whose own is marked
   'plant/plantlist.png': sign('sprout', '#127a67'),

@@ -8,4 +8,26 @@ export const pages = {
     barColor: '#20D3B3',
     page: () => import('./list/PlantingListPage.vue'),
   },
+  'pages/plant/Plantingoverview/Plantingoverview': {
+    needsUser: true,
+    title: '种植概览',
+    page: () => import('./OverviewPage.vue'),
+  },
+  'pages/plant/history/history': {
+    needsUser: true,
+    title: '历史记录',
+    page: () => import('./HistoryPage.vue'),
+  },
+  'pages/plant/plantdetail/plantdetail': {
+    needsUser: true,
+    title: '种植详情',
+    page: () => import('./detail/PlantingPage.vue'),
+    example: { query: { plant_id: '101', product_id: '29' } },
+  },
+  'pages/plant/plantdetail/Productdetails/Productdetails': {
+    needsUser: true,
+    title: '产品详情',
+    page: () => import('./detail/StagesPage.vue'),
+    example: { query: { plant_id: '101' } },
+  },
 } satisfies PageRecords

@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { openPhone } from '../../../../tests/harness/phone'
+import { loadPlantingCropCounters, loadPlantingSchedule } from '../operations'
+
+const at = '/pages/plant/plantdetail/plantdetail?plant_id=101&product_id=29'
+
+test('a farmer signs today’s task off from the planting’s page, where it is then done', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.see('1号番茄棚', '今日代办1个', '共有12种')
+  expect(document.querySelector('[aria-current=step]')?.textContent).toBe('4 结果期')
+
+  await phone.tap(/^任务/)
+  await phone.see(/当前结果期第40天/, '准备期')
+  const open = phone.controls('+待做').length
+  await phone.tap('+待做', open - 1)
+  await phone.tap('取消')
+  await phone.tap('返回')
+  await phone.see('今日代办0个')
+
+  await phone.tap(/^虫害/)
+  await phone.leadsTo('/pages/services/search/Integratedquery/cropsdiseaseinfo/cropsdiseaseinfo?id=29&type=1&name=番茄')
+})
+
+test('figures stay as last seen until better ones arrive', async () => {
+  const phone = await openPhone({ at, signedIn: true, storage: { baseInfo29: { id: 29, taskNumber: 7, binghai: 0 } } })
+  phone.answers(loadPlantingCropCounters, { taskNumber: 0 }, 500)
+  await phone.restart()
+  await phone.see('今日代办7个', '暂无病害')
+  expect(phone.stored('baseInfo29')).toMatchObject({ taskNumber: 7 })
+})
+
+test('a planting without a schedule says so', async () => {
+  const phone = await openPhone({ signedIn: true })
+  phone.answers(loadPlantingSchedule, {})
+  history.replaceState(null, '', `#${at}`)
+  await phone.restart()
+  await phone.see('请联系管理员 创建失败')
+  expect(phone.sent(loadPlantingCropCounters)).toEqual([])
+})
