@@ -1,5 +1,26 @@
+import { recognised } from './recognised'
 import type { PageRecords } from '@/runtime/pages/registry'
+import { $collection_img } from '@/shell/settings'
 
+const earlyBlight = recognised.with({
+  crop: '番茄',
+  photo: `${$collection_img}upload/knowledge/番茄/早疫病.png`,
+  matches: [
+    {
+      name: '早疫病',
+      jingdu: '87.9',
+      disease: {
+        name: '早疫病',
+        PhotoPath: 'upload/knowledge/番茄/早疫病.png',
+        diseaseid: 101,
+        symptom: '叶上出现圆形或近圆形褐斑，有明显的同心轮纹。',
+        diseaserule: '连续阴雨或棚内结露时发展最快。',
+        farmemethod: '摘净下部病叶带出棚外。',
+        Remark: '叶片轮纹斑',
+      },
+    },
+  ],
+})
 const tomato = { storage: { productName: '番茄' } }
 
 export const pages = {
@@ -17,7 +38,7 @@ export const pages = {
     title: '识别结果',
     titleBar: 'transparent',
     page: () => import('./RecognitionPage.vue'),
-    example: tomato,
+    example: { handedOver: earlyBlight },
   },
   'pages/photoIndex/identify/productDetail': {
     title: '关于产品',

@@ -2,11 +2,12 @@ import { nineCrops } from '@/features/standards/nineCrops'
 import { RequestFailed } from '@/runtime/phone/http'
 import { ask } from '@/shell/ask'
 import { libraryOf } from './library'
-import { matchesIn, readCandidates, type Match } from './matches'
+import { matchesIn, readCandidates } from './matches'
 import { recognizeCropDisease, uploadFailed } from './operations'
+import type { Recognised } from './recognised'
 
-/** What the photo may show, and the copy of it that the server keeps. Fails where the photo wasn't recognised. */
-export async function recognise(crop: string, photo: File): Promise<{ photo: string; matches: Match[] }> {
+/** Says what a photo may show. Fails where it wasn't recognised. */
+export async function recognise(crop: string, photo: File): Promise<Recognised> {
   const code = nineCrops.find(({ name }) => name === crop)?.code ?? 'caomei'
   const reply = await ask(recognizeCropDisease, { code, photo })
   const { msg, qiniu_url } = (reply.statusCode === 200 && reply.data) || {}
@@ -15,5 +16,5 @@ export async function recognise(crop: string, photo: File): Promise<{ photo: str
   const candidates = readCandidates(msg)
   const library = candidates.length ? await libraryOf(crop) : []
   if (!library.length) throw new RequestFailed(reply)
-  return { photo: qiniu_url, matches: matchesIn(library, candidates) }
+  return { crop, photo: qiniu_url, matches: matchesIn(library, candidates) }
 }

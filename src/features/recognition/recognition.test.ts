@@ -30,6 +30,7 @@ test('from a photo of a leaf to what helps', async () => {
   await phone.see('稷岚番茄病害识别')
   await pickPhoto(phone, await photoOf('番茄', '早疫病'))
   await phone.see('识别结果', /早疫病\n匹配度 \d/)
+  await phone.restart()
   await phone.tap(/^早疫病/)
   await phone.see(/同心轮纹/, '最新药剂', /嘧菌酯.+悬浮剂\(低毒\)/)
   await phone.tap('防治措施')
@@ -64,12 +65,20 @@ test('a photo that wasn’t recognised, or not taken at all, leads back to where
   await phone.tap('重新拍照')
   await phone.isAt(shootingPage)
 
+  phone.fails(recognition('xihongshi'))
+  await pickPhoto(phone)
+  await phone.see('照片没有发出去')
+  phone.answers(recognition('xihongshi'), { msg: '早疫病:92.5#', qiniu_url: '/cloud/1.jpg' })
+  await phone.tap('再发一次')
+  await phone.see(/早疫病\n匹配度 92.5%/)
+  await phone.tap('返回')
+
   await phone.tap('拍照识别番茄')
   const chooser = await phone.control('选择图片')
   chooser.dispatchEvent(new Event('cancel'))
   await phone.isAt(shootingPage)
   await phone.see('相册选取')
-  expect(phone.sent(recognition('xihongshi'))).toHaveLength(1)
+  expect(phone.sent(recognition('xihongshi'))).toHaveLength(3)
 })
 
 test.each([
