@@ -12,3 +12,6 @@ export async function orSayWhy<Result>(answer: Promise<Result>): Promise<Result 
     return undefined
   }
 }
+
+/** Whether a server did what it was asked; if not, the user has been told why. */
+export const succeeds = async (answer: Promise<unknown>) => Boolean(await orSayWhy(answer.then(() => true)))

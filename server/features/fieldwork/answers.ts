@@ -1,3 +1,4 @@
+import { plotAnswers } from './plotAnswers'
 import { taskAnswers } from './taskAnswers'
 
-export const answers = [...taskAnswers]
+export const answers = [...taskAnswers, ...plotAnswers]

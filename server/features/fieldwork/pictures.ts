@@ -1,4 +1,4 @@
-import { ground, nothingHere, svg, tints, type Pictures } from '../../pictures/drawings'
+import { dish, ground, nothingHere, svg, tints, type Pictures } from '../../pictures/drawings'
 import { signAt, thingAt } from '../../pictures/icons'
 
 /** The ground of the panel that congratulates, with confetti on it. */
@@ -25,6 +25,7 @@ const success = () =>
 const button = () => svg(200, 88, '<rect width="200" height="88" rx="44" fill="#fff"/>')
 
 export const pictures: Pictures = {
+  'icon/dikuaiguanli.png': dish('tractor', 'green'),
   'icon/xiaolan.png': nothingHere('seedling'),
   'nodataImg/blue_background.png': congratulation,
   'nodataImg/Successful_icon.png': success,

@@ -5,6 +5,7 @@ import {
   loadFarmTask,
   signOffFarmTask,
 } from '../../../src/features/fieldwork/operations'
+import { deletePlot, listPlots, savePlot } from '../../../src/features/fieldwork/plots/operations'
 import { sample } from '../../sample'
 
 export const samples = [
@@ -13,4 +14,11 @@ export const samples = [
   sample(loadFarmTask, { taskid: 103 }),
   sample(signOffFarmTask, { taskid: 103 }),
   sample(attachFarmTaskPhotos, { taskId: 102, imgSrc: `/${'0a'.repeat(16)}.jpg` }),
+
+  sample(listPlots, {}),
+  sample(savePlot, {
+    ...{ massifid: '101', massif_name: '1号番茄棚', massif_area: '3.5' },
+    ...{ addressIn: '山东省寿光市洛城街道', latitude: 36.88, longitude: 118.79 },
+  }),
+  sample(deletePlot, { massifid: '106' }),
 ]

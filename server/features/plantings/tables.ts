@@ -1,4 +1,4 @@
-import { date, index, integer, pgTable, real, text, timestamp, unique } from 'drizzle-orm/pg-core'
+import { date, doublePrecision, index, integer, pgTable, real, text, timestamp, unique } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 /** The land that somebody grows on. */
@@ -12,6 +12,10 @@ export const plots = pgTable(
     name: text().notNull(),
     /** In mu. */
     area: real().notNull(),
+    /** Where it lies; the position is missing for an address that was typed. */
+    address: text().notNull().default(''),
+    latitude: doublePrecision(),
+    longitude: doublePrecision(),
   },
   (table) => [index().on(table.userId)],
 )

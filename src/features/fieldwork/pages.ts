@@ -13,4 +13,15 @@ export const pages = {
     page: () => import('./tasks/TaskPage.vue'),
     example: { query: { taskid: '103' } },
   },
+  'pages/services/service/base/base': {
+    needsUser: true,
+    title: '地块列表',
+    pullDownRefresh: true,
+    page: () => import('./plots/PlotListPage.vue'),
+  },
+  'pages/services/service/base/editor/editor': {
+    needsUser: true,
+    title: '地块管理',
+    page: () => import('./plots/PlotEditorPage.vue'),
+  },
 } satisfies PageRecords

@@ -1,0 +1,44 @@
+import { deletePlot, listPlots, savePlot } from '../../../src/features/fieldwork/plots/operations'
+import { answer, Refusal, type Received } from '../../answer'
+import { own } from '../../own'
+import { plots } from '../plantings/tables'
+
+const unknownPlot = '没有找到这个地块'
+
+/** The land of users. */
+export const plotAnswers = [
+  answer(listPlots, async ({ user, db }) => {
+    const land = await own(db, user, plots).list().orderBy(plots.id)
+    return land.map(({ id, name, area }) => ({ massif_id: String(id), massif_name: name, massif_area: area }))
+  }),
+
+  answer(savePlot, async ({ fields, user, db }) => {
+    const plot = readPlot(fields)
+    if (!fields.massifid) await db.insert(plots).values({ ...plot, userId: user })
+    else {
+      const { id } = await own(db, user, plots).get(fields.massifid, unknownPlot)
+      await own(db, user, plots).update(id, plot)
+    }
+    return ''
+  }),
+
+  answer(deletePlot, async ({ fields, user, db }) => {
+    const { id } = await own(db, user, plots).get(fields.massifid, unknownPlot)
+    await own(db, user, plots).remove(id)
+    return ''
+  }),
+]
+
+type ReceivedPlot = Received<Record<'massif_name' | 'massif_area' | 'addressIn' | 'latitude' | 'longitude', string>>
+
+function readPlot(fields: ReceivedPlot) {
+  const name = fields.massif_name.trim()
+  const area = Number(fields.massif_area)
+  const address = fields.addressIn.trim()
+  if (!name || name.length > 10) throw new Refusal(0, '地块名称请填1到10个字')
+  if (!(area > 0 && area < 100_000)) throw new Refusal(0, '地块面积请填大于0的亩数')
+  if (!address) throw new Refusal(0, '地址不能为空')
+  return { name, area, address, latitude: readDegrees(fields.latitude), longitude: readDegrees(fields.longitude) }
+}
+
+const readDegrees = (text: string) => (text && Math.abs(Number(text)) <= 180 ? Number(text) : null)
