@@ -24,7 +24,7 @@ const beansOf = async (uid: string) =>
 test('what got no answer is done once, also when the user tries again after a reload', async () => {
   const phone = await openPhone({ signedIn: true })
   const uid = String(phone.stored('uid'))
-  const charge = async () => (await import('@/shell/ask')).ask(chargeBeans, { businessTag: 'experts_question_add' })
+  const charge = async () => (await import('@/shell/ask')).ask(chargeBeans, { businessTag: 'channel_look_bean_add' })
   const before = await beansOf(uid)
 
   phone.losesReply(chargeBeans)
@@ -33,20 +33,20 @@ test('what got no answer is done once, also when the user tries again after a re
   await charge()
   await phone.restart()
   phone.recovers(chargeBeans)
-  expect((await charge()).data.result).toEqual({ beansNum: before - 5 })
-  expect(await beansOf(uid)).toBe(before - 5)
+  expect((await charge()).data.result).toEqual({ beansNum: before - 2 })
+  expect(await beansOf(uid)).toBe(before - 2)
 
   // That was the answer, so the same charge is a new one now.
   await charge()
-  expect(await beansOf(uid)).toBe(before - 10)
+  expect(await beansOf(uid)).toBe(before - 4)
 
   // And so it is after another change.
   phone.losesReply(chargeBeans)
   await expect(charge()).rejects.toThrow()
   phone.recovers(chargeBeans)
-  await (await import('@/shell/ask')).ask(chargeBeans, { businessTag: 'channel_look_bean_add' })
+  await (await import('@/shell/ask')).ask(chargeBeans, { businessTag: 'market_quotation_home_del' })
   await charge()
-  expect(await beansOf(uid)).toBe(before - 22)
+  expect(await beansOf(uid)).toBe(before - 9)
 })
 
 /** Servers with one answer, which writes and then says this. */
@@ -90,14 +90,14 @@ test('of several that arrive at once, one is carried out, and the id is worth no
   const { uid } = await signIn(farmer)
   const other = await signIn(stranger, await registerStranger())
   async function charge(reach: typeof farmer, uid: string) {
-    const query = `key=2001&businessTag=experts_question_add&uid=${uid}`
+    const query = `key=2001&businessTag=channel_look_bean_add&uid=${uid}`
     const headers = { 'Idempotency-Key': 'the same' }
     return (await reach(`${bases.app}/account/api?${query}`, { headers })).text()
   }
   const before = await beansOf(uid)
   const replies = await Promise.all([charge(farmer, uid), charge(farmer, uid), charge(farmer, uid)])
   expect(new Set(replies).size).toBe(1)
-  expect(await beansOf(uid)).toBe(before - 5)
+  expect(await beansOf(uid)).toBe(before - 2)
   expect(await charge(stranger, other.uid)).toContain('农豆不足')
 })
 

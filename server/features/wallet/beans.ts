@@ -1,7 +1,11 @@
 import { randomUUID } from 'node:crypto'
+import { eq } from 'drizzle-orm'
 import { grantBeans } from '../../../src/features/wallet/operations'
 import { chargeBeans, type BusinessTag } from '../../../src/shell/operations'
 import { answer, Refusal } from '../../answer'
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { posts } from '../experts/tables'
 import { rewardFarmWork } from '../fieldwork/rewards'
 import { move, type Movement } from './ledger'
 import { settlePayments } from './settle'
@@ -19,7 +23,8 @@ export const beanAnswers = [
     if (!Object.hasOwn(charges, fields.businessTag)) throw new Refusal(0, '请求有误', 400)
     const charge = charges[fields.businessTag as BusinessTag]
     await settlePayments(db, user)
-    await db.transaction((transaction) => move(transaction, user, { ...charge, ref: randomUUID() }))
+    const ref = charge.kind === 'question' ? await nextQuestion(db, user) : randomUUID()
+    await db.transaction((transaction) => move(transaction, user, { ...charge, ref }))
     return { beansNum: (await readWallet(db, user)).beans }
   }),
 
@@ -31,3 +36,6 @@ export const beanAnswers = [
     return ''
   }),
 ]
+
+/** A question that got lost after its beans were taken leaves them good for the next one. */
+const nextQuestion = async (db: Database, user: number) => String(await own(db, user, posts).count(eq(posts.kind, 2)))

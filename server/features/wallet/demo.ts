@@ -36,7 +36,7 @@ export async function fill(db: Database) {
   await order(db, demoUser.id, '100个追溯码', 2)
 
   const moves: [user: number, at: Dayjs, movement: Movement][] = [
-    [demoUser.id, daysAgo(12), { kind: 'question', ref: 'demo', text: '专家提问', beans: -5 }],
+    [demoUser.id, daysAgo(12), { kind: 'question', ref: '0', text: '专家提问', beans: -5 }],
     [demoUser.id, daysAgo(9), { kind: 'withdrawal', ref: 'demo', text: '微信提现', coins: -10 }],
     [demoUser.id, daysAgo(6), { kind: 'dealer', ref: 'demo-1', text: '查看渠道商', beans: -2 }],
     [demoUser.id, daysAgo(4), { kind: 'dealer', ref: 'demo-2', text: '查看渠道商', beans: -2 }],
@@ -44,7 +44,7 @@ export async function fill(db: Database) {
     [demoUser.id, daysAgo(1), { kind: 'task', ref: '102', text: '完成农事任务', beans: 2, points: 1 }],
     [demoUser.id, daysAgo(1), { kind: 'sign', ref: dateText(daysAgo(1)), text: '每日签到', beans: 5, coins: 5 }],
     [zhang, daysAgo(1), { kind: 'sign', ref: dateText(daysAgo(1)), text: '每日签到', beans: 5 }],
-    [zhang, shanghai().subtract(6, 'hour'), { kind: 'question', ref: 'demo', text: '专家提问', beans: -5 }],
+    [zhang, shanghai().subtract(6, 'hour'), { kind: 'question', ref: '0', text: '专家提问', beans: -5 }],
   ]
   for (const [user, at, movement] of moves) await move(db, user, movement, at.toDate())
   await db.insert(signIns).values([demoUser.id, zhang].map((userId) => ({ userId, day: dateText(daysAgo(1)), run: 1 })))

@@ -3,10 +3,13 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { demoUser } from '../../demo'
 import { askAsDemoFarmer } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
+import { payments } from '../../phone/tables'
+import { posts } from '../experts/tables'
 import { codesOf } from '../traceability/codes'
+import { traceOrders } from '../traceability/tables'
 import { move } from './ledger'
 import { priceList } from './priceList'
-import { balances, movements } from './tables'
+import { balances, movements, paymentOrders } from './tables'
 import { readWallet } from './wallet'
 import { buyBeanPackage } from '@/features/wallet/beans/operations'
 import { getAccountValues, signInDaily } from '@/features/wallet/operations'
@@ -15,7 +18,7 @@ import { requestWithdrawal } from '@/features/wallet/withdrawal/operations'
 import { payOrder } from '@/runtime/phone/operations'
 import { askPhoneServer } from '@/runtime/phone/server'
 import { ask } from '@/shell/ask'
-import { createPaymentOrder } from '@/shell/operations'
+import { chargeBeans, createPaymentOrder } from '@/shell/operations'
 
 const wallet = () => readWallet(db, demoUser.id)
 const idOf = (name: string, currency: string) =>
@@ -41,7 +44,7 @@ afterEach(async () => {
 
 test('the demo farmer has what half a year of buying, earning and spending left', async () => {
   expect(await wallet()).toMatchObject({ coins: 88, beans: 120, points: 122, level: 2 })
-  expect((await codesOf(db, demoUser.id)).held).toBe(530)
+  expect((await codesOf(db, demoUser.id)).held).toBe(230)
 })
 
 test('charges that come at once, some of them twice, take no more than there is', async () => {
@@ -65,7 +68,7 @@ test('what was paid arrives once, whoever asks for it and however often', async 
   for (const name of ['100农豆', '季度vip', '50个追溯码']) await buy(name)
   const values = await times(8, () => ask(getAccountValues))
 
-  const now = { lanmoney_value: before.coins + 15, nongbean_value: before.beans + 160, trace_code: 580 }
+  const now = { lanmoney_value: before.coins + 15, nongbean_value: before.beans + 160, trace_code: 280 }
   expect(values.map(({ data }) => data.result)).toEqual(Array(8).fill(now))
   const day = 24 * 60 * 60 * 1000
   const lastDays = [before, await wallet()].map(({ lastDay }) => Date.parse(lastDay!))
@@ -95,6 +98,36 @@ test('coins are spent and paid out once, and only those that friends brought bec
   const bought = await times(4, buy)
   expect(bought.map(({ data }) => data.code).sort()).toEqual([1, 706, 706, 706])
   expect((await wallet()).coins).toBe(coins - 70)
+})
+
+test('two who buy at once wait for each other, and a friend’s first purchase rewards whoever invited them', async () => {
+  const friend = 100012
+  const before = await wallet()
+  const names = ['100农豆', '季度vip', '月vip', '50个追溯码', '100个追溯码']
+  for (const userId of [friend, demoUser.id]) {
+    for (const name of names) {
+      const [number, now] = [`${name} of ${userId}`, new Date()]
+      const order = { packageId: idOf(name, 'yuan'), subject: name, money: 1, createdAt: now }
+      await db.insert(paymentOrders).values({ number, userId, ...order })
+      await db.insert(payments).values({ orderNumber: number, provider: 'wxpay', paidAt: now })
+    }
+  }
+  await times(10, (index) => readWallet(db, index % 2 ? friend : demoUser.id))
+  // 5 for the friend's first payment, a tenth of the price of their first membership, and what his own two bring
+  expect((await wallet()).coins).toBe(before.coins + 5 + 8 + 15 + 5)
+
+  const orders = await db.select().from(traceOrders).orderBy(traceOrders.start)
+  const gaps = orders.slice(1).map(({ start }, index) => start - orders[index]!.end)
+  expect(gaps.every((gap) => gap === 0)).toBe(true)
+})
+
+test('a question that got lost leaves its beans good for the next one', async () => {
+  await askAsDemoFarmer()
+  const { beans } = await wallet()
+  const charge = async () => (await ask(chargeBeans, { businessTag: 'experts_question_add' })).data.result
+  expect([await charge(), await charge()]).toEqual([{ beansNum: beans - 5 }, { beansNum: beans - 5 }])
+  await db.insert(posts).values({ kind: 2, authorId: demoUser.id, text: '黄瓜叶子发黄', createdAt: new Date() })
+  expect(await charge()).toEqual({ beansNum: beans - 10 })
 })
 
 test('a day is rewarded once, and a missed one ends the run', async () => {

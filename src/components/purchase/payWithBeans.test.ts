@@ -7,23 +7,23 @@ import { db } from '../../../tests/harness/servers'
 import { chargeBeans } from '@/shell/operations'
 
 test('whoever has too few beans is offered some, and goes on where they were after closing the offer', async () => {
-  await db.update(balances).set({ beans: 5 }).where(eq(balances.userId, demoUser.id))
+  await db.update(balances).set({ beans: 2 }).where(eq(balances.userId, demoUser.id))
   const phone = await openPhone({ signedIn: true })
   const { payWithBeans } = await import('./payWithBeans')
-  expect(await payWithBeans('experts_question_add')).toBe(true)
+  expect(await payWithBeans('channel_look_bean_add')).toBe(true)
 
-  const refused = payWithBeans('experts_question_add')
+  const refused = payWithBeans('channel_look_bean_add')
   await phone.see('您的账户余额不足', '您可以通过以下方式来购买农豆')
   await phone.tap('关闭')
   await phone.dontSee('您的账户余额不足')
   expect(await refused).toBe(false)
 
-  void payWithBeans('experts_question_add')
+  void payWithBeans('channel_look_bean_add')
   await phone.tap('现金购买')
   await phone.isAt('/pages/my/topup/topup')
 
   phone.fails(chargeBeans)
-  expect(await payWithBeans('experts_question_add')).toBe(false)
+  expect(await payWithBeans('channel_look_bean_add')).toBe(false)
   await phone.see('网络请求失败')
   await phone.dontSee('您的账户余额不足')
 })

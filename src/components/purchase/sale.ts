@@ -1,3 +1,4 @@
+import { renewProfile } from '@/features/profile/storedProfile'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import type { Response } from '@/runtime/phone/http'
@@ -71,7 +72,11 @@ async function exchange(offer: Offer, bought: SoldPackage, sale: Sale): Promise<
   }
   const pay = () => sale.exchange(bought, offer)
   const reply = await whileLoading('请等待', pay, { mask: true }).catch(() => undefined)
+  if (reply?.data.code === 1) {
+    await whileLoading('请等待', renewProfile, { mask: true })
+    return true
+  }
   if (!reply) toast('网络请求失败')
-  else if (reply.data.code !== 1) toast((reply.data.code === 706 && reply.data.msg) || '添加失败')
-  return reply?.data.code === 1
+  else toast((reply.data.code === 706 && reply.data.msg) || '添加失败')
+  return false
 }
