@@ -1,16 +1,13 @@
-import { eq } from 'drizzle-orm'
 import {
   copyCatalogueProduct,
-  findPersonalCopyOfProduct,
   listPersonalCropsForPicker,
   loadBatchSequence,
   loadCropCatalogue,
-  loadPersonalProductNameImage,
 } from '../../../src/features/standards/operations'
 import { answer, wholeNumber } from '../../answer'
 import { own } from '../../own'
 import { nextBatch } from '../plantings/batches'
-import { copyProduct, findCopy } from './copies'
+import { copyProduct } from './copies'
 import { cropRecord, readCatalogue } from './crops'
 import { orEmpty } from './records'
 import { products } from './tables'
@@ -29,16 +26,5 @@ export const cropAnswers = [
   answer(copyCatalogueProduct, async ({ fields, user, db }) => {
     const { id } = await copyProduct(db, user, wholeNumber(fields.productid))
     return { productid: id }
-  }),
-
-  answer(findPersonalCopyOfProduct, async ({ fields, user, db }) => {
-    const id = wholeNumber(fields.productid)
-    const product = (await own(db, user, products).find(eq(products.id, id))) ?? (await findCopy(db, user, id))
-    return product?.id ?? ''
-  }),
-
-  answer(loadPersonalProductNameImage, async ({ fields, user, db }) => {
-    const { name, picture } = await own(db, user, products).get(fields.productid, '没有找到这个作物')
-    return { name, image: picture }
   }),
 ]

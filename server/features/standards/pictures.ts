@@ -1,4 +1,4 @@
-import { dish, type Drawing, type Pictures, type Tint } from '../../pictures/drawings'
+import { dish, nothingHere, thing, type Drawing, type Pictures, type Tint } from '../../pictures/drawings'
 import { operationIcon } from './dictionaries'
 
 /** What the kinds of farm work look like. */
@@ -38,4 +38,9 @@ const classes: [thing: string, tint: Tint][] = [
 export const pictures: Pictures = {
   ...Object.fromEntries(Object.entries(work).map(([name, draw]) => [operationIcon(name).slice(1), draw])),
   ...Object.fromEntries(classes.map((look, place) => [`plant/${place + 1}.png`, dish(...look)])),
+
+  // The wizard: no plots yet, no standards yet, and a new planting
+  'nodataImg/noCommonUse.png': nothingHere('seedling'),
+  'tabbar/zhongzhibiaozhun.png': nothingHere('clipboard'),
+  'img/plant/z3.png': thing('party-popper'),
 }

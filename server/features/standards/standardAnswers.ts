@@ -1,6 +1,5 @@
-import { and, eq } from 'drizzle-orm'
+import { eq } from 'drizzle-orm'
 import {
-  checkStandardNameTaken,
   copyCloudStandard,
   createPlanting,
   findPersonalStandardsByCatalogueProduct,
@@ -19,7 +18,7 @@ import { plots } from '../plantings/tables'
 import { copyStandard, findCopy } from './copies'
 import { findCrop } from './crops'
 import { environmentOf, orEmpty, personalStandardRecord, standardRecord } from './records'
-import { products, standards } from './tables'
+import { standards } from './tables'
 
 /** How crops are grown, and the planting that comes of it. */
 export const standardAnswers = [
@@ -67,14 +66,6 @@ export const standardAnswers = [
     const id = wholeNumber(fields.standardid)
     const { product, standard } = await copyStandard(db, user, id, fields.standardname.trim())
     return { standardId: standard.id, productImage: product.picture, pruduct_type_id: product.id }
-  }),
-
-  answer(checkStandardNameTaken, async ({ fields, user, db }) => {
-    const id = wholeNumber(fields.productid)
-    const product = (await findCopy(db, user, id)) ?? (await own(db, user, products).find(eq(products.id, id)))
-    if (!product) return 0
-    const isSame = and(eq(standards.productId, product.id), eq(standards.name, fields.name.trim()))
-    return own(db, user, standards).count(isSame)
   }),
 
   answer(loadWizardPlotsAndCommonCrops, async ({ user, db }) => {

@@ -93,18 +93,6 @@ export const findPersonalStandardsByCatalogueProduct = personalOperation<
   { product_id: number; standardList: { standardList: PersonalStandard[] | '' } }
 >({ ...own, key: 61059, user: 'uid' })
 
-/** The id of the user's own copy of a crop, or of the product itself where it is their own. */
-export const findPersonalCopyOfProduct = personalOperation<{ productid: ProductId }, number>({
-  ...own,
-  key: 61057,
-  user: 'userid',
-})
-
-export const loadPersonalProductNameImage = personalOperation<
-  { productid: ProductId },
-  { name: string; image: string }
->({ ...own, key: 61058, user: 'userid' })
-
 /** Work that a stage asks for, as a standard lists it. */
 export interface ListedOperation {
   rid: number
@@ -146,13 +134,7 @@ export const loadPersonalStandard = personalOperation<{ standardid: number | str
 export const copyCloudStandard = personalOperation<
   { productid: ProductId; standardid: number | string; standardname: string },
   { standardId: number; productImage: string; pruduct_type_id: number }
->({ ...own, key: 61060, user: 'userid', changes: 'once' })
-
-/** 0 when the user has no standard of that name for the product yet. */
-export const checkStandardNameTaken = personalOperation<
-  { name: string; productid: ProductId; type: number | string },
-  number
->({ ...own, key: 61063, user: 'userid' })
+>({ ...own, key: 61060, user: 'userid', changes: 'repeatable' })
 
 export interface CreatedPlanting {
   /** Missing when the servers refused; then `msg` says why. */

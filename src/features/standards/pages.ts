@@ -1,4 +1,5 @@
 import type { PageRecords } from '@/runtime/pages/registry'
+import { tempPlant } from './pendingPlanting'
 
 const cropPicker = { title: '选择作物', page: () => import('./picker/CropPickerPage.vue') }
 
@@ -21,5 +22,37 @@ export const pages = {
     title: '行情订阅选择',
     props: { nothingFound: '没有可订阅的内容' },
     example: { query: { type: '3' } },
+  },
+  'pages/plant/plantStandardQuery/plantStandardQuery': {
+    title: '种植标准查询',
+    page: () => import('./preview/StandardQueryPage.vue'),
+    example: { query: { id: '29', name: '番茄' } },
+  },
+  'pages/plant/plantWizard/standardShow': {
+    title: '标准详情',
+    page: () => import('./preview/StandardViewerPage.vue'),
+    example: { query: { sid: '101', name: '番茄' } },
+  },
+  'pages/plant/plantWizard/plantWizard': {
+    title: '新建种植',
+    page: () => import('./wizard/WizardPage.vue'),
+    needsUser: true,
+  },
+  'pages/plant/plantWizard/standard': {
+    title: '标准预览',
+    page: () => import('./preview/StandardPreviewPage.vue'),
+    needsUser: true,
+    example: {
+      query: { sid: '101', name: '番茄', product_type: '0', product_id: '29' },
+      handedOver: tempPlant.with({
+        id: 29,
+        name: '番茄',
+        did: '101',
+        dname: '1号番茄棚',
+        date: '2027-01-01 00:00:00',
+        pname: '番茄-20270101-03',
+        plantCount: 3,
+      }),
+    },
   },
 } satisfies PageRecords

@@ -1,0 +1,20 @@
+import { defineHandOver } from '@/runtime/pages/handOver'
+import type { ProductId } from './operations'
+
+/** What a farmer has chosen so far, on the way from the wizard to the planting. */
+export interface PendingPlanting {
+  /** The product that the chosen standard belongs to. */
+  id: ProductId
+  name: string
+  /** The plot. */
+  did: string
+  dname: string
+  /** When it begins, such as "2027-01-01 00:00:00". */
+  date: string
+  /** Its name. */
+  pname: string
+  /** In mu. */
+  plantCount: number
+}
+
+export const tempPlant = defineHandOver<PendingPlanting>('tempPlant')

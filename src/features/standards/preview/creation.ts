@@ -1,0 +1,50 @@
+import { onScopeDispose, ref } from 'vue'
+import { loadPlantingSchedule } from '@/features/plantings/operations'
+import { tellUser } from '@/runtime/feedback/dialog'
+import { toast } from '@/runtime/feedback/toast'
+import { fetchBare } from '@/shell/ask'
+import { orSayWhy } from '@/shell/orSayWhy'
+import { createPlanting, type CreatedPlanting } from '../operations'
+import type { PendingPlanting } from '../pendingPlanting'
+import type { ShownStandard } from './standard'
+
+export const creationFailed = '创建失败,请联系管理员'
+
+/** For use in a page's setup: begins a planting, and says so once its schedule stands. */
+export function useCreation() {
+  const created = ref<CreatedPlanting>()
+  let isLeft = false
+  onScopeDispose(() => (isLeft = true))
+
+  async function create(planting: PendingPlanting, { sid, product_type }: ShownStandard) {
+    const reply = await orSayWhy(
+      fetchBare(createPlanting, {
+        plant_type_id: planting.id,
+        plant_name: planting.name,
+        plant_standard_id: sid,
+        massif_id: planting.did,
+        massif_name: planting.dname,
+        start_date: planting.date,
+        plant_count: planting.plantCount,
+        batch_name: planting.pname,
+        product_type: product_type + 1,
+      }),
+    )
+    if (!reply) return
+    if (!reply.success) return toast(creationFailed)
+    if (await hasSchedule(reply.plant_id)) created.value = reply
+    else if (!isLeft) void tellUser('种植已经创建，日程还在生成。稍后可以在种植列表中查看。')
+  }
+
+  /** Asks every second for a minute, as long as the page is open. */
+  async function hasSchedule(plant_id: number): Promise<boolean> {
+    for (let asked = 0; asked < 60 && !isLeft; asked++) {
+      const reply = await fetchBare(loadPlantingSchedule, { plant_id }).catch(() => undefined)
+      if (reply?.segmentedlist) return true
+      await new Promise((resolve) => setTimeout(resolve, 1000))
+    }
+    return false
+  }
+
+  return { created, create }
+}

@@ -1,0 +1,89 @@
+import { eq, inArray } from 'drizzle-orm'
+import { expect, test } from 'vitest'
+import { plantings, plantingStages } from '../../../../server/features/plantings/tables'
+import { standards } from '../../../../server/features/standards/tables'
+import { farmTasks } from '../../../../server/features/fieldwork/tables'
+import { openPhone } from '../../../../tests/harness/phone'
+import { db } from '../../../../tests/harness/servers'
+import { createPlanting } from '../operations'
+import { loadPlantingSchedule } from '@/features/plantings/operations'
+
+const wizard = '/pages/plant/plantWizard/plantWizard'
+
+async function latestPlanting() {
+  const all = await db.select().from(plantings).orderBy(plantings.id)
+  return all.at(-1)!
+}
+
+/** Plants a crop that the farmer has planted before, on the first plot, and stops before the last tap. */
+async function plantAs(phone: Awaited<ReturnType<typeof openPhone>>, crop: string) {
+  await phone.tap(crop)
+  await phone.see('选择地块')
+  await phone.tap('下一步')
+  await phone.see('云端标准')
+  await phone.tap('下一步')
+  await phone.see('标准预览')
+}
+
+test('a farmer plants tomatoes by a standard for everybody, and has a plan for every day', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await phone.tap('番茄')
+  await phone.tap('2号草莓棚')
+  await phone.tap('下一步')
+  await phone.tap('番茄，有机，日光温室')
+  await phone.tap('下一步')
+  await phone.see('标准预览', '地块面积\n2亩', '缓苗期', '熊蜂')
+  await phone.tap('提交')
+  await phone.see('恭喜种植创建成功')
+
+  const planting = await latestPlanting()
+  expect(planting).toMatchObject({ cropName: '番茄', plotName: '2号草莓棚', plantedArea: 2, productId: 29 })
+  const stages = await db.select().from(plantingStages).where(eq(plantingStages.plantingId, planting.id))
+  const ids = stages.map(({ id }) => id)
+  expect(await db.$count(farmTasks, inArray(farmTasks.stageId, ids))).toBeGreaterThan(40)
+  // It's among the farmer's own from now on.
+  expect(await db.$count(standards, eq(standards.name, '番茄，有机，日光温室'))).toBe(2)
+})
+
+test('the crop picker leads on to the plots, and names the batch', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await phone.tap(/^种植作物/)
+  await phone.see('选择作物\n常用')
+  await phone.tap('水果')
+  await phone.tap('葡萄')
+  await phone.see('选择地块')
+  expect(await phone.control('批次名')).toHaveProperty('value', expect.stringMatching(/^葡萄-\d{8}-01$/))
+})
+
+test('whoever changes a standard plants by their own copy of it, and everybody else keeps theirs', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await plantAs(phone, '黄瓜')
+  await phone.tap('编辑')
+  await phone.tap('伸蔓期覆地膜')
+  await phone.tap('删除')
+  await phone.dontSee('覆地膜')
+  await phone.type('标准名称', '')
+  await phone.tap('使用编辑后的标准提交')
+  await phone.see('标准名称不能为空')
+  await phone.type('标准名称', '我家黄瓜')
+  await phone.tap('使用编辑后的标准提交')
+  await phone.see('恭喜种植创建成功')
+
+  const planting = await latestPlanting()
+  expect(planting).toMatchObject({ cropName: '黄瓜', standardName: '我家黄瓜', cropId: 33 })
+  expect(planting.productId).toBeGreaterThan(1_000_000)
+})
+
+test('a creation whose reply got lost is not carried out twice', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await plantAs(phone, '生菜')
+  const before = await db.$count(plantings)
+  phone.losesReply(createPlanting)
+  await phone.tap('提交')
+  await phone.see('网络连接失败')
+  phone.recovers(createPlanting)
+  await phone.tap('提交')
+  await phone.see('恭喜种植创建成功')
+  expect(await db.$count(plantings)).toBe(before + 1)
+  expect(phone.sent(loadPlantingSchedule)).toHaveLength(1)
+})
