@@ -2,6 +2,7 @@ import { sql } from 'drizzle-orm'
 import type { Database } from './database'
 import { loadDemos } from './features'
 import { hashPassword } from './passwords'
+import { fillReferences } from './references'
 import { users } from './tables'
 
 /** The farmer whose greenhouses, cameras and plantings the demo data tells of. */
@@ -9,6 +10,7 @@ export const demoUser = { id: 100001, phone: '13800138000', password: 'demo2027'
 
 /** Fills a new database, so that every page has something true to show. Of several processes, the first one does. */
 export async function fillWithDemoData(db: Database) {
+  await fillReferences(db)
   const demos = await loadDemos()
   const password = await hashPassword(demoUser.password)
   await db.transaction(async (transaction) => {

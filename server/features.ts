@@ -3,12 +3,14 @@ import { join } from 'node:path'
 import type { Answer } from './answer'
 import type { Database } from './database'
 import type { Pictures } from './pictures/drawings'
+import type { Reference } from './references'
 import type { Samples } from './sample'
 
 const folder = join(import.meta.dirname, 'features')
 
-/** Their demo data comes first and in this order, because the others refer to it. */
-const demosFirst = ['standards', 'plantings', 'experts', 'wallet']
+/** What they fill in comes first and in this order, because the others refer to it. */
+const first = ['standards', 'plantings', 'experts', 'wallet']
+const inOrder = () => [...new Set([...first, ...readdirSync(folder)])]
 
 /** The file of this name from every feature that has one. */
 function fromEachFeature<Module>(file: string, features = readdirSync(folder)): Promise<Module[]> {
@@ -22,10 +24,11 @@ export async function loadAnswers(): Promise<Answer[]> {
 }
 
 export async function loadDemos(): Promise<((db: Database) => Promise<void>)[]> {
-  const inOrder = new Set([...demosFirst, ...readdirSync(folder)])
-  const features = await fromEachFeature<{ fill: (db: Database) => Promise<void> }>('demo.ts', [...inOrder])
+  const features = await fromEachFeature<{ fill: (db: Database) => Promise<void> }>('demo.ts', inOrder())
   return features.map(({ fill }) => fill)
 }
+
+export const loadReferences = () => fromEachFeature<Reference>('reference.ts', inOrder())
 
 export async function loadPictures(): Promise<Pictures[]> {
   const features = await fromEachFeature<{ pictures: Pictures }>('pictures.ts')

@@ -10,6 +10,7 @@ import { demoUser, fillWithDemoData } from './demo'
 import { openEmbedded } from './embedded'
 import { sampleCodes } from './features/devices/sampleCodes'
 import { withoutValues } from './log'
+import { fillReferences } from './references'
 import { settings } from './settings'
 
 const { port, appPort, host, databaseUrl, dataFolder, hasDemoData } = settings
@@ -24,7 +25,7 @@ await once(server, 'listening').catch(giveUp('端口或地址用不了，请用 
 
 const opening = databaseUrl ? openPostgres(databaseUrl) : openEmbedded(dataFolder)
 const { db, close } = await opening.catch(giveUp('数据库打不开，请检查 DATABASE_URL 或 DATA_FOLDER'))
-if (hasDemoData) await fillWithDemoData(db).catch(giveUp('演示数据写不进数据库'))
+await (hasDemoData ? fillWithDemoData(db) : fillReferences(db)).catch(giveUp('数据写不进数据库'))
 
 const servers = await createServers(db)
 if (hasDemoData) servers.route('/', sampleCodes(db))

@@ -2,9 +2,10 @@ import { expect, test } from 'vitest'
 import { connect, db } from '../../../tests/harness/servers'
 import { nineCrops } from '@/features/standards/nineCrops'
 import { $collection_img } from '@/shell/settings'
+import { fillReferences } from '../../references'
 import { cameraAlerts } from '../cameras/tables'
 import { entriesOf, medicinesOf, plansOf } from './entries'
-import { kinds, knowledgeMedicines } from './tables'
+import { kinds, knowledgeEntries, knowledgeMedicines } from './tables'
 
 test('each of the nine crops has the diseases that its tile promises, and two entries of every other kind', async () => {
   const reach = connect()
@@ -49,4 +50,13 @@ test('what cameras warn of can be looked up', async () => {
     const crop = nineCrops.find((one) => name.startsWith(one.name))!.name
     expect((await entriesOf(db, crop, 'disease')).map((disease) => crop + disease.name)).toContain(name)
   }
+})
+
+test('a database from before there was any knowledge gets it at the next start', async () => {
+  const before = await db.$count(knowledgeEntries)
+  await db.delete(knowledgeEntries)
+  await fillReferences(db)
+  expect(await db.$count(knowledgeEntries)).toBe(before)
+  await fillReferences(db)
+  expect(await db.$count(knowledgeEntries)).toBe(before)
 })

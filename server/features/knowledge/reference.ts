@@ -3,6 +3,8 @@ import { allEntries } from './library'
 import { readLabel, type Medicine } from './medicines'
 import { knowledgeEntries, knowledgeMedicines, knowledgePlans } from './tables'
 
+export const table = knowledgeEntries
+
 export async function fill(db: Database) {
   const entries = allEntries().map((entry, place) => ({ ...entry, id: 101 + place }))
   await db.insert(knowledgeEntries).values(entries)
