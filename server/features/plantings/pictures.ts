@@ -1,5 +1,5 @@
 import { sign, svg, thing, type Pictures } from '../../pictures/drawings'
-import { inGreenhouse } from '../../pictures/landscapes'
+import { banner, inGreenhouse } from '../../pictures/landscapes'
 import { crops } from '../../pictures/crops'
 import { photoOf } from './demo'
 
@@ -19,6 +19,8 @@ export const pictures: Pictures = {
   'icon/dikuaixinxi.png': sign('map', '#fff'),
 
   'image/icon_complete2.png': completed,
+
+  'my/calculator/calculator.png': banner('green', 'abacus', 'money-bag'),
 
   // Below the list of plantings, whose own is marked
   'plant/plantlist.png': sign('sprout', '#127a67'),

@@ -30,4 +30,9 @@ export const pages = {
     page: () => import('./detail/StagesPage.vue'),
     example: { query: { plant_id: '101' } },
   },
+  'pages/plant/Plantingcost/Plantingcost': {
+    title: '种植成本计算器',
+    barColor: '#ffffff',
+    page: () => import('./cost/CostPage.vue'),
+  },
 } satisfies PageRecords
