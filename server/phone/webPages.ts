@@ -13,7 +13,7 @@ export const webPageAnswers = [
   }),
 ]
 
-function refusesFrames(headers: IncomingHttpHeaders): boolean {
+export function refusesFrames(headers: IncomingHttpHeaders): boolean {
   const policy = String(headers['content-security-policy'] ?? '')
   const ancestors = /frame-ancestors([^;]*)/i.exec(policy)?.[1]
   // Where a site names both, only the newer one counts.

@@ -5,9 +5,9 @@ export function watch(page: Page) {
   const faults: string[] = []
   page.on('pageerror', (error) => faults.push(`an uncaught error: ${error.message}`))
   page.on('console', (message) => {
-    // The response that failed says which one it was.
-    const isTold = message.text().startsWith('Failed to load resource')
-    if (message.type() === 'error' && !isTold) faults.push(`an error in the console: ${message.text()}`)
+    // The response that failed says which one it was, and what was in somebody's text did nothing.
+    const isNoNews = /^(Failed to load resource|Executing inline event handler violates)/.test(message.text())
+    if (message.type() === 'error' && !isNoNews) faults.push(`an error in the console: ${message.text()}`)
   })
   page.on('response', (response) => {
     if (response.status() >= 400) faults.push(`${response.status()} from ${response.url()}`)

@@ -7,6 +7,8 @@ const environment: Environment = {
   async setup(global, options) {
     const { Request, Response, Headers, FormData, Blob, File, AbortController, AbortSignal } = global
     const browser = await builtinEnvironments['happy-dom'].setup(global, options)
+    // Phones play live streams by themselves, and nothing is sent for them here.
+    global.HTMLMediaElement.prototype.canPlayType = () => 'maybe'
     Object.assign(global, { Request, Response, Headers, FormData, Blob, File, AbortController, AbortSignal })
     return browser
   },

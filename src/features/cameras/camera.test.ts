@@ -1,15 +1,10 @@
-import { beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { sampleCameras } from '../../../server/features/cameras/demo'
 import { pass } from '../../../tests/harness/clock'
 import { openPhone } from '../../../tests/harness/phone'
 import { getCameraDetail, getCameraStreamUrl, renameCamera, setCameraWatchedCrop } from './operations'
 
 const page = `/pages/wlServices/photoIndex/monitor/monitor?deviceId=${sampleCameras.taken}`
-
-beforeEach(() => {
-  // A phone that plays streams by itself; what the others need shows in a real browser.
-  HTMLMediaElement.prototype.canPlayType = () => 'maybe'
-})
 
 test('a farmer watches a greenhouse, and goes on after ten minutes', async () => {
   const phone = await openPhone({ signedIn: true })
