@@ -5,6 +5,7 @@ import { HTTPException } from 'hono/http-exception'
 import type { Database } from './database'
 import { loadAnswers } from './features'
 import { liveFilms } from './features/cameras/live'
+import { serveTracePage } from './features/traceability/tracePage'
 import { inOneLine, withoutValues } from './log'
 import { answerOperations } from './operations'
 import { fromOurOwnSite } from './ownSite'
@@ -29,6 +30,7 @@ export async function createServers(db: Database) {
   app.route('/', answerOperations(answers, db))
   app.route('/', liveFilms(db))
   app.route('/', await servePictures(db))
+  app.route('/', serveTracePage(db))
   app.onError((error, request) => {
     if (error instanceof HTTPException) return error.getResponse()
     console.error(`应答出错：${request.req.method} ${inOneLine(request.req.path)}`, withoutValues(error))

@@ -7,7 +7,9 @@ import { launchChromium, phoneScreen } from './chromium'
 import type { TestWindow } from './runtime/main'
 import type { Link } from '@/runtime/pages/route'
 
-const { origin, close } = await serveBuiltApp('tests/browser/runtime', new Hono())
+const outside = new Hono()
+outside.get('/code', ({ html }) => html('<a href="/h5/#/pages/list/list">留言</a>'))
+const { origin, close } = await serveBuiltApp('tests/browser/runtime', outside)
 const browser = await launchChromium()
 afterAll(async () => {
   await browser.close()
@@ -88,6 +90,20 @@ test('a page that was opened by its link has the entry page below it', async () 
   await isOn('list')
   await page.goBack()
   await isOn('home')
+})
+
+test('whoever came from a page of ours outside the app gets back there', async () => {
+  const link = page.getByRole('link', { name: '留言' })
+  await page.goto(`${origin}/code`)
+  await link.tap()
+  await isOn('list')
+  await page.goBack()
+  await link.tap()
+  await isOn('list')
+  await page.reload()
+  await isOn('list')
+  await current().getByLabel('返回').tap()
+  await link.waitFor()
 })
 
 test('an app that the servers have replaced meanwhile starts anew with the page that was asked for', async () => {

@@ -1,9 +1,12 @@
-import { getUserProfile } from '../../../src/features/profile/operations'
-import { answer } from '../../answer'
+import { eq } from 'drizzle-orm'
+import { getUserProfile, loadEnterpriseProfile } from '../../../src/features/profile/operations'
+import { answer, wholeNumber } from '../../answer'
+import { shared } from '../../own'
 import { promotionCodeOf } from '../login/promotionCodes'
 import { readRun } from '../wallet/signIn'
 import { readWallet } from '../wallet/wallet'
 import { readPerson } from './person'
+import { enterprises } from './tables'
 
 export const answers = [
   answer(getUserProfile, async ({ user, db }) => {
@@ -17,6 +20,22 @@ export const answers = [
         ...{ lanmoney_value: coins, nongbean_value: beans, credit_value: points },
       },
       signState: isSignedIn ? 1 : 0,
+    }
+  }),
+
+  answer(loadEnterpriseProfile, async ({ fields, user, db }) => {
+    const isThis = eq(enterprises.id, wholeNumber(fields.qiyeId))
+    const [found] = await shared(db).select().from(enterprises).where(isThis)
+    if (!found) return ''
+    return {
+      enterprisename: found.name,
+      enterprise_people: found.contact,
+      enterprisephone: found.phone,
+      farmaddress: found.address,
+      enterprisebrief: found.brief,
+      enterpriseproduct: found.products,
+      roleid: found.ownerId === user ? 1 : 2,
+      farmlogo: found.logo,
     }
   }),
 ]

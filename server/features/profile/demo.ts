@@ -27,7 +27,7 @@ export async function fill(db: Database) {
     ownerId: demoUser.id,
     name: '建国家庭农场',
     contact: demoUser.name,
-    phone: demoUser.phone,
+    phone: '05365268800',
     address: farmAddress,
     brief: '三代人种大棚，四座日光温室常年出菜，采收当天发货。',
     products: '番茄、草莓、黄瓜和辣椒，每批都能扫码溯源。',

@@ -1,4 +1,5 @@
-import { max, sql, sum } from 'drizzle-orm'
+import { max, sql, sum, type SQL } from 'drizzle-orm'
+import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { traceActivations, traceOrders } from './tables'
@@ -18,12 +19,42 @@ export async function giveCodes(transaction: Database, userId: number, text: str
 
 /** How many codes a user bought, and how many of them already stand on something. */
 export async function codesOf(db: Database, userId: number) {
-  const [paid] = await own(db, userId, traceOrders).select({
-    count: sum(sql`${traceOrders.end} - ${traceOrders.start}`).mapWith(Number),
-  })
-  const [used] = await own(db, userId, traceActivations).select({
-    count: sum(sql`${traceActivations.end} - ${traceActivations.start}`).mapWith(Number),
-  })
+  const [paid] = await own(db, userId, traceOrders).select({ count: countOf(traceOrders) })
+  const [used] = await own(db, userId, traceActivations).select({ count: countOf(traceActivations) })
   const activated = used?.count ?? 0
   return { held: (paid?.count ?? 0) - activated, activated }
+}
+
+type Ranges = typeof traceOrders | typeof traceActivations
+
+export const countOf = ({ start, end }: Ranges) => sum(sql`${end} - ${start}`).mapWith(Number)
+
+/** The first codes of a user that stand on nothing yet, up to where somebody else's or used ones begin. */
+export async function nextCodes(db: Database, userId: number): Promise<{ start: number; end: number } | undefined> {
+  const bought = own(db, userId, traceOrders).select({ ranges: joined(traceOrders) })
+  const used = own(db, userId, traceActivations).select({ ranges: joined(traceActivations) })
+  const [next] = await db
+    .select({ start: sql<number>`lower(free)`, end: sql<number>`upper(free)` })
+    .from(sql`unnest(${bought} - ${used}) AS free`)
+    .orderBy(sql`free`)
+    .limit(1)
+  return next
+}
+
+const joined = ({ start, end }: Ranges): SQL => sql`coalesce(range_agg(int4range(${start}, ${end})), '{}')`
+
+/** Puts the user's next codes on a batch, from `start` up to `end`, without that one. */
+export async function activateCodes(
+  transaction: Database,
+  userId: number,
+  { plantingId, start, end }: { plantingId: number; start: number; end: number },
+) {
+  // A second phone of theirs waits here, and then finds these codes used.
+  await own(transaction, userId, traceOrders).list().for('update')
+  const next = await nextCodes(transaction, userId)
+  if (!next) throw new Refusal(0, '追溯码余额不足')
+  if (start !== next.start) throw new Refusal(0, `请从${next.start}开始激活，前面的码已经用过`)
+  if (end <= start) throw new Refusal(0, '起始码不能大于结束码')
+  if (end > next.end) throw new Refusal(0, `结束码最大可填${next.end}`)
+  await transaction.insert(traceActivations).values({ plantingId, start, end, createdAt: new Date() })
 }

@@ -1,9 +1,13 @@
 import { sql } from 'drizzle-orm'
-import { check, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { boolean, check, date, index, integer, pgTable, primaryKey, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 import { plantings } from '../plantings/tables'
 
 const id = () => integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 })
+const planting = () =>
+  integer()
+    .notNull()
+    .references(() => plantings.id, { onDelete: 'cascade' })
 
 /** Trace codes that somebody paid for. They are the numbers from `start` up to `end`, without that one. */
 export const traceOrders = pgTable(
@@ -29,12 +33,45 @@ export const traceActivations = pgTable(
   'trace_activations',
   {
     id: id(),
-    plantingId: integer()
-      .notNull()
-      .references(() => plantings.id, { onDelete: 'cascade' }),
-    start: integer().notNull(),
+    plantingId: planting(),
+    /** A code stands on one thing for ever, whoever activates it at the same time. */
+    start: integer().notNull().unique(),
     end: integer().notNull(),
     createdAt: timestamp({ withTimezone: true }).notNull(),
   },
   (table) => [index().on(table.plantingId), check('activates_codes', sql`${table.end} > ${table.start}`)],
+)
+
+/** What trace pages show of a grower. Who has no row shows everything. */
+export const traceSettings = pgTable('trace_settings', {
+  userId: integer()
+    .primaryKey()
+    .references(() => users.id, { onDelete: 'cascade' }),
+  showsBrief: boolean().notNull().default(true),
+  showsShop: boolean().notNull().default(true),
+  takesMessages: boolean().notNull().default(true),
+  showsContact: boolean().notNull().default(true),
+  /** When the grower last looked after their codes. */
+  lookedAt: timestamp({ withTimezone: true }),
+})
+
+/** What buyers wrote to the grower of what they bought. */
+export const traceMessages = pgTable(
+  'trace_messages',
+  {
+    id: id(),
+    plantingId: planting(),
+    text: text().notNull(),
+    /** Where the buyer stood, if they said so. */
+    place: text().notNull().default(''),
+    createdAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.plantingId)],
+)
+
+/** How often buyers opened a trace page, one row for each batch and day. */
+export const traceScans = pgTable(
+  'trace_scans',
+  { plantingId: planting(), day: date().notNull(), count: integer().notNull() },
+  (table) => [primaryKey({ columns: [table.plantingId, table.day] })],
 )

@@ -18,23 +18,32 @@ export const purchaseAnswers = [
   })),
 
   answer(buyBeanPackage, async ({ fields, user, db }) => {
-    const packageId = wholeNumber(fields.consumesetmealid)
-    // What was paid in cash has brought its beans already.
-    if (fields.currenttwo === '2') await demandPaid(db, user, packageId)
-    else {
-      await settlePayments(db, user)
-      await db.transaction((transaction) => buyPackage(transaction, user, packageId, randomUUID()))
-    }
+    await completePurchase(db, user, wholeNumber(fields.consumesetmealid), fields.currenttwo === '2')
     return ''
   }),
 ]
 
-async function readBeanPackages(db: Database, currency: 'coins' | 'yuan') {
-  const sold = await shared(db)
+/** Sells a package for coins or beans. One that was paid in cash has brought its things already. */
+export async function completePurchase(db: Database, user: number, packageId: number, isInCash: boolean) {
+  if (isInCash) return demandPaid(db, user, packageId)
+  await settlePayments(db, user)
+  await db.transaction((transaction) => buyPackage(transaction, user, packageId, randomUUID()))
+}
+
+/** What is sold for one means of payment, the cheapest first. */
+export const listPackages = (
+  db: Database,
+  kind: (typeof packages.$inferSelect)['kind'],
+  currency: (typeof packages.$inferSelect)['currency'],
+) =>
+  shared(db)
     .select()
     .from(packages)
-    .where(and(eq(packages.kind, 'beans'), eq(packages.currency, currency)))
+    .where(and(eq(packages.kind, kind), eq(packages.currency, currency)))
     .orderBy(asc(packages.price))
+
+async function readBeanPackages(db: Database, currency: 'coins' | 'yuan') {
+  const sold = await listPackages(db, 'beans', currency)
   return sold.map(({ id, name, price, beans }) => ({
     id,
     setmeal_name: name,

@@ -1,4 +1,4 @@
-import { personalOperation } from '@/shell/operation'
+import { openOperation, personalOperation } from '@/shell/operation'
 
 export interface UserProfile {
   baseinfo: {
@@ -31,3 +31,24 @@ export const getUserProfile = personalOperation<object, UserProfile>({
   key: 501,
   user: 'uid',
 })
+
+/** What an enterprise says about itself. */
+export interface EnterpriseProfile {
+  enterprisename: string
+  enterprise_people: string
+  enterprisephone: string
+  farmaddress: string
+  enterprisebrief: string
+  /** What it sells. */
+  enterpriseproduct: string
+  /** 1 for its owner, who may change it. */
+  roleid: number
+  /** A name in the cloud picture store, or ''. */
+  farmlogo: string
+}
+
+/** Open to everybody; `uid` names the user for whom it is shown, and not who asks. */
+export const loadEnterpriseProfile = openOperation<
+  { qiyeId: number | string; uid: string; pageIndex: 1 },
+  EnterpriseProfile
+>({ server: 'app', path: '/service/api', key: '207' })

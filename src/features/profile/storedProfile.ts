@@ -21,3 +21,11 @@ export async function renewProfile() {
   if (profile) storedProfile.set(uid, profile)
   else storedProfile.remove(uid)
 }
+
+/** The name by which the user is known; '' as long as nobody can tell. */
+export async function readOwnName(): Promise<string> {
+  const uid = $getUid() ?? ''
+  if (!storedProfile.get(uid)) await renewProfile()
+  const profile = storedProfile.get(uid)
+  return profile ? profile.baseinfo.uname || '未设置' : ''
+}

@@ -59,7 +59,21 @@ export function leaveRoomToStepBack() {
 /** Below a page that was opened by itself lies the entry page, where its back button leads. */
 function trailTo(pages: Address[]): Address[][] {
   const stacks = pages.map((_, index) => pages.slice(0, index + 1))
-  return isTab(pages[0]?.route) ? stacks : [[{ route: entryPage(), query: {} }], ...stacks]
+  return isTab(pages[0]?.route) || opener() ? stacks : [[{ route: entryPage(), query: {} }], ...stacks]
+}
+
+/** A page of our own outside the app, such as the one behind a printed code, from which a link led here. */
+function opener(): string | undefined {
+  const { referrer } = document
+  const isOurs = referrer.startsWith(`${location.origin}/`) && new URL(referrer).pathname !== location.pathname
+  return isOurs ? referrer : undefined
+}
+
+/** Whoever has come from such a page has no business in the app, and is back there when they leave the lowest page. */
+export function returnToOpener(): boolean {
+  const address = opener()
+  if (address) location.replace(address)
+  return Boolean(address)
 }
 
 const isSame = (place: Address[], other: Address[] = []) =>

@@ -3,7 +3,7 @@ import { toast } from '../feedback/toast'
 import { closeTopLayer } from './backGesture'
 import { tell, type PageListeners } from './events'
 import type { HandedOver } from './handOver'
-import { followPages, startHistory, type Address } from './history'
+import { followPages, returnToOpener, startHistory, type Address } from './history'
 import { readLink, writeLink, type Query, type QueryValues, type Target } from './link'
 import { isOutdated } from './newerApp'
 import NoPage from './NoPage.vue'
@@ -72,6 +72,7 @@ export const goBack = (pages = 1): Promise<boolean> =>
     const { length } = stack.value
     if (length > 1) return settle(stack.value.slice(0, Math.max(1, length - pages)))
     if (isTab(currentPage()?.route)) return false
+    if (returnToOpener()) return true
     const entry = await standUp(home())
     return entry ? settle([entry]) : refuse(home())
   })

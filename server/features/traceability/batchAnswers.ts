@@ -1,0 +1,77 @@
+import { desc, eq, min, sum } from 'drizzle-orm'
+import * as asked from '../../../src/features/traceability/batches/operations'
+import { dateText } from '../../../src/shell/dates'
+import { answer, Refusal } from '../../answer'
+import { own } from '../../own'
+import { settings } from '../../settings'
+import { plantings } from '../plantings/tables'
+import { readPerson } from '../profile/person'
+import { settlePayments } from '../wallet/settle'
+import { batchRecord, findBatch, keepingOf, traceState } from './batches'
+import { codesOf, countOf } from './codes'
+import { traceActivations, traceMessages, traceScans, traceSettings } from './tables'
+
+const states: asked.TraceState[] = [1, 2, 0, -1, -2, 3]
+
+export const batchAnswers = [
+  answer(asked.getTraceOverview, async ({ user, db }) => {
+    await settlePayments(db, user)
+    const { name, headPicture } = await readPerson(db, user)
+    const { held, activated } = await codesOf(db, user)
+    const [scans] = await own(db, user, traceScans).select(
+      { today: sum(traceScans.count).mapWith(Number) },
+      eq(traceScans.day, dateText()),
+    )
+    return {
+      userInfo: { username: name, user_headimg: headPicture, trace_code: held, trace_code_activate: activated },
+      sweepRecordSize: scans?.today ?? 0,
+      leavingMessageSize: await own(db, user, traceMessages).count(),
+      trace_code_activate: activated,
+    }
+  }),
+
+  answer(asked.listBatchesByTraceState, async ({ user, db }) => {
+    const batches = await own(db, user, plantings)
+      .select({ planting: plantings, state: traceState })
+      .orderBy(desc(plantings.startsOn), desc(plantings.id))
+    return states.map((state) => ({
+      finish_state: state,
+      finish_state_List: batches.filter((batch) => batch.state === state).map(batchRecord),
+    }))
+  }),
+
+  answer(asked.setBatchShelfState, async ({ fields, user, db }) => {
+    const batch = await findBatch(db, user, fields.plantInfoId)
+    if (batch?.state !== 1 && batch?.state !== 3) throw new Refusal(0, '这个批次还没有激活追溯码')
+    // Taken off twice, it keeps its first time.
+    const delistedAt = fields.plantState === '1' ? (batch.planting.delistedAt ?? new Date()) : null
+    await own(db, user, plantings).update(batch.planting.id, { delistedAt })
+    return ''
+  }),
+
+  answer(asked.getBatchTraceInfo, async ({ fields, user, db }) => {
+    const batch = await findBatch(db, user, fields.plant_id)
+    if (!batch?.planting.finishedAt) return ''
+    const [codes] = await own(db, user, traceActivations).select(
+      { first: min(traceActivations.start), count: countOf(traceActivations) },
+      eq(traceActivations.plantingId, batch.planting.id),
+    )
+    return {
+      trace_code: String(codes?.first ?? ''),
+      TraceCount: codes?.count ?? 0,
+      ...keepingOf(batch.planting),
+      h5_address: settings.publicAddress && `${settings.publicAddress}/h5/`,
+    }
+  }),
+
+  answer(asked.countTraceCodes, async ({ user, db }) => ({ TraceCount: (await codesOf(db, user)).activated })),
+
+  answer(asked.recordTraceRequestDate, async ({ user, db }) => {
+    const lookedAt = new Date()
+    await db
+      .insert(traceSettings)
+      .values({ userId: user, lookedAt })
+      .onConflictDoUpdate({ target: traceSettings.userId, set: { lookedAt } })
+    return ''
+  }),
+]

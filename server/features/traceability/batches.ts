@@ -1,0 +1,52 @@
+import { isNotNull, sql } from 'drizzle-orm'
+import type { BatchTraceInfo, TraceBatch, TraceState } from '../../../src/features/traceability/batches/operations'
+import { dateText, shanghai } from '../../../src/shell/dates'
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { farmTasks } from '../fieldwork/tables'
+import { dayOf } from '../plantings/growth'
+import { productTypeOf } from '../plantings/schedule'
+import { plantings, plantingStages } from '../plantings/tables'
+import { traceActivations } from './tables'
+
+type Planting = typeof plantings.$inferSelect
+
+const hasCodes = sql`EXISTS (SELECT FROM ${traceActivations} WHERE ${traceActivations.plantingId} = ${plantings.id})`
+
+const hasDoneWork = sql`EXISTS (
+  SELECT FROM ${farmTasks} JOIN ${plantingStages} ON ${plantingStages.id} = ${farmTasks.stageId}
+  WHERE ${plantingStages.plantingId} = ${plantings.id} AND ${isNotNull(farmTasks.signedOffAt)})`
+
+/** How far a planting can be traced: a column for any query that reads plantings. */
+export const traceState = sql<TraceState>`CASE
+  WHEN ${isNotNull(plantings.deletedAt)} THEN -1
+  WHEN NOT ${isNotNull(plantings.finishedAt)} THEN 0
+  WHEN ${isNotNull(plantings.delistedAt)} THEN 3
+  WHEN ${hasCodes} THEN 1
+  WHEN ${hasDoneWork} THEN 2
+  ELSE -2 END`
+
+/** One of the user's plantings, as what grew on it is traced. */
+export async function findBatch(db: Database, user: number, id: string) {
+  const [found] = await own(db, user, plantings).select({ planting: plantings, state: traceState }, id)
+  return found
+}
+
+export const batchRecord = ({ planting, state }: { planting: Planting; state: TraceState }): TraceBatch => ({
+  id: planting.id,
+  finish_state: state,
+  batch_name: planting.batchName,
+  plant_growth_day: dayOf(planting),
+  product_type: productTypeOf(planting),
+  thumb_1: planting.picture,
+  update_date: planting.delistedAt ? dateText(planting.delistedAt) : '',
+})
+
+/** When a harvest came in, and how long it keeps. */
+export function keepingOf({ finishedAt, shelfLife }: Planting) {
+  return {
+    plant_quality_day: shelfLife ?? '暂无',
+    plant_start_date: dateText(finishedAt),
+    plant_end_date: shelfLife ? dateText(shanghai(finishedAt).add(shelfLife, 'day')) : null,
+  } satisfies Partial<BatchTraceInfo>
+}

@@ -1,0 +1,63 @@
+import { desc, eq } from 'drizzle-orm'
+import * as asked from '../../../src/features/traceability/feedback/operations'
+import { dateTimeText } from '../../../src/shell/dates'
+import { answer, flag, Refusal, wholeNumber } from '../../answer'
+import { own, shared } from '../../own'
+import { countAttempt } from '../login/limits'
+import { plantings } from '../plantings/tables'
+import { traceState } from './batches'
+import { readPageSettings } from './pageSettings'
+import { traceMessages, traceSettings } from './tables'
+
+const longestMessage = 1000
+
+const hidden = (isShown: boolean): 0 | 1 => (isShown ? 0 : 1)
+
+export const feedbackAnswers = [
+  answer(asked.getTracePageSettings, async ({ user, db }) => {
+    const { showsBrief, showsShop, takesMessages, showsContact } = await readPageSettings(db, user)
+    return {
+      tracecode_leaving_message_config: {
+        enterprise: hidden(showsBrief),
+        shop: hidden(showsShop),
+        words: hidden(takesMessages),
+        phone: hidden(showsContact),
+      },
+    }
+  }),
+
+  answer(asked.saveTracePageSettings, async ({ fields, user, db }) => {
+    const chosen = {
+      showsBrief: !flag(fields.enterprise),
+      showsShop: !flag(fields.shop),
+      takesMessages: !flag(fields.words),
+      showsContact: !flag(fields.phone),
+    }
+    await db
+      .insert(traceSettings)
+      .values({ userId: user, ...chosen })
+      .onConflictDoUpdate({ target: traceSettings.userId, set: chosen })
+    return ''
+  }),
+
+  answer(asked.listTraceMessages, async ({ user, db }) => {
+    const messages = await own(db, user, traceMessages).list().orderBy(desc(traceMessages.createdAt))
+    const shown = messages.map(({ text, createdAt }) => ({ time: dateTimeText(createdAt), info: text }))
+    return { trace_code_leaving_messageInfo: shown }
+  }),
+
+  answer(asked.addTraceMessage, async ({ fields, address, db }) => {
+    const text = fields.info
+    if (!text.trim() || text.length > longestMessage) throw new Refusal(0, '请求有误', 400)
+    await countAttempt(db, { name: `trace message from ${address}`, most: 5, minutes: 1 })
+    const [batch] = await shared(db)
+      .select({ id: plantings.id, grower: plantings.userId, state: traceState })
+      .from(plantings)
+      .where(eq(plantings.id, wholeNumber(fields.plantinfoid)))
+    const isOpen = batch?.state === 1 && (await readPageSettings(db, batch.grower)).takesMessages
+    if (!isOpen) throw new Refusal(2, '这个批次现在不接受留言')
+    const place = /^-?[\d.]{1,20},-?[\d.]{1,20}$/.test(fields.ip) ? fields.ip : ''
+    await db.insert(traceMessages).values({ plantingId: batch.id, text, place, createdAt: new Date() })
+    return ''
+  }),
+]

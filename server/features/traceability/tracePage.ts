@@ -1,0 +1,75 @@
+import { and, asc, eq, gt, lte, sql } from 'drizzle-orm'
+import { Hono } from 'hono'
+import { getCookie } from 'hono/cookie'
+import { dateText } from '../../../src/shell/dates'
+import type { Database } from '../../database'
+import { giveCookie } from '../../tokens'
+import { scheduleOf } from '../plantings/schedule'
+import { plantings } from '../plantings/tables'
+import { readPerson } from '../profile/person'
+import { enterprises } from '../profile/tables'
+import { traceState } from './batches'
+import { readPageSettings } from './pageSettings'
+import { traceActivations, traceScans } from './tables'
+import { showBatch, showNothing } from './tracePageView'
+
+type Planting = typeof plantings.$inferSelect
+
+/** Printed codes name the page with two slashes, which some proxies make one. */
+const addresses = ['/h5//', '/h5/'].map((base) => `${base}pages/H5ShareView/traceCodeInfo/traceCodeInfo`)
+
+/** What a buyer's phone shows who scans the code on what they bought: no page of the app, so it comes at once. */
+export function serveTracePage(db: Database) {
+  const app = new Hono()
+  app.on('GET', addresses, async (request) => {
+    const code = request.req.query('traceCode') ?? ''
+    const batch = /^\d{1,8}$/.test(code) ? await findTraced(db, Number(code)) : undefined
+    if (!batch) return request.html(showNothing('没有找到这个追溯码', '请核对包装上的号码，或重新扫一次。'), 404)
+    if (batch.state !== 1)
+      return request.html(showNothing('这批产品已停止追溯', '种植户已将它下架，追溯信息不再公开。'))
+
+    const { planting } = batch
+    if (getCookie(request, 'traced') !== String(planting.id)) await countScan(db, planting.id)
+    giveCookie(request, 'traced', String(planting.id), sameScan)
+    return request.html(showBatch({ code, planting, ...(await readTraced(db, planting)) }))
+  })
+  return app
+}
+
+/** In ms: who comes back from the message form, or loads the page again, hasn't scanned again. */
+const sameScan = 10 * 60 * 1000
+
+async function findTraced(db: Database, code: number) {
+  const [found] = await db
+    .select({ planting: plantings, state: traceState })
+    .from(traceActivations)
+    .innerJoin(plantings, eq(plantings.id, traceActivations.plantingId))
+    .where(and(lte(traceActivations.start, code), gt(traceActivations.end, code)))
+  return found
+}
+
+async function readTraced(db: Database, planting: Planting) {
+  const [farm] = await db
+    .select()
+    .from(enterprises)
+    .where(eq(enterprises.ownerId, planting.userId))
+    .orderBy(asc(enterprises.id))
+    .limit(1)
+  return {
+    farm,
+    grower: await readPerson(db, planting.userId),
+    shown: await readPageSettings(db, planting.userId),
+    stages: (await scheduleOf(db, planting)).lifelist,
+  }
+}
+
+export type Traced = Awaited<ReturnType<typeof readTraced>> & { code: string; planting: Planting }
+
+const countScan = (db: Database, plantingId: number) =>
+  db
+    .insert(traceScans)
+    .values({ plantingId, day: dateText(), count: 1 })
+    .onConflictDoUpdate({
+      target: [traceScans.plantingId, traceScans.day],
+      set: { count: sql`${traceScans.count} + 1` },
+    })

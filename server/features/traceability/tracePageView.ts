@@ -1,0 +1,218 @@
+import { html } from 'hono/html'
+import type { FarmTask } from '../../../src/features/fieldwork/operations'
+import { fullPicture, pictureNames, thumbnail } from '../../../src/shell/pictures'
+import { $productImgAddress } from '../../../src/shell/settings'
+import { keepingOf } from './batches'
+import type { Traced } from './tracePage'
+
+const messageForm = '/h5/#/pages/plant/product/productinfobytracecode/productinfobytracecodeAppInfo'
+
+/** Everything that a buyer may know of a batch. */
+export const showBatch = (traced: Traced) =>
+  page(
+    `${traced.planting.cropName}追溯`,
+    html`<header>
+        <img src="${$productImgAddress}${traced.planting.picture}" alt="" />
+        <h1>${traced.planting.cropName}</h1>
+        <p>追溯码 ${traced.code}</p>
+      </header>
+      ${card('产品信息', facts(productFacts(traced)))} ${card('种植户', farmOf(traced))}
+      ${card('种植过程', traced.stages.map(stage))}
+      ${traced.shown.takesMessages && html`<a class="button" href="${messageForm}?plantid=${traced.planting.id}">给种植户留言</a>`}`,
+  )
+
+export const showNothing = (title: string, advice: string) =>
+  page(
+    title,
+    html`<section class="nothing">
+      <h1>${title}</h1>
+      <p>${advice}</p>
+    </section>`,
+  )
+
+function productFacts({ planting }: Traced) {
+  const { plant_start_date, plant_end_date, plant_quality_day } = keepingOf(planting)
+  return {
+    批次: planting.batchName,
+    地块: planting.plotName,
+    种植日期: planting.startsOn,
+    生产日期: plant_start_date,
+    保质期: planting.shelfLife ? `${plant_quality_day}天` : null,
+    到期日: plant_end_date,
+  }
+}
+
+function farmOf({ farm, grower, shown }: Traced) {
+  const phone = shown.showsContact && farm?.phone
+  return html`<b>${farm?.name || grower.name}</b> ${facts({
+      地址: farm?.address || grower.farmAddress,
+      简介: shown.showsBrief && farm?.brief,
+      在售: shown.showsShop && farm?.products,
+      联系人: shown.showsContact && farm?.contact,
+      电话: phone && html`<a href="tel:${phone}">${phone}</a>`,
+    })}`
+}
+
+type Shown = string | false | null | undefined | ReturnType<typeof html>
+
+/** What is missing or hidden leaves its row out. */
+const facts = (values: Record<string, Shown>) =>
+  html`<dl>
+    ${Object.entries(values).map(
+      ([name, value]) =>
+        value &&
+        html`<dt>${name}</dt>
+          <dd>${value}</dd>`,
+    )}
+  </dl>`
+
+function stage({ title, tasklist }: Traced['stages'][number]) {
+  const done = tasklist.filter(({ task_status }) => task_status === 1)
+  return html`<h3>${title}</h3>
+    ${
+      done.length
+        ? html`<ol>
+            ${done.map(task)}
+          </ol>`
+        : html`<p>暂无任务</p>`
+    }`
+}
+
+function task({ title, comple_time = '', comple_pic }: FarmTask) {
+  const photos = pictureNames(comple_pic).map(
+    (name) => html`<a href="${fullPicture(name)}"><img src="${thumbnail(name)}" alt="现场照片" loading="lazy" /></a>`,
+  )
+  return html`<li>
+    <time>${comple_time.slice(0, 10)}</time>${title}
+    <div>${photos}</div>
+  </li>`
+}
+
+const card = (title: string, content: unknown) =>
+  html`<section>
+    <h2>${title}</h2>
+    ${content}
+  </section>`
+
+const page = (title: string, content: unknown) =>
+  html`<!doctype html>
+    <html lang="zh-CN">
+      <head>
+        <meta charset="UTF-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${title}</title>
+        <link rel="icon" href="/h5/icon-192.png" />
+        <style>
+          body {
+            max-width: 560px;
+            margin: 0 auto;
+            padding: 0 16px 32px;
+            background: #f8f8f8 linear-gradient(#127a67, #127a67) no-repeat 0 0 / 100% 168px;
+            color: #1f2d2a;
+            font:
+              16px/1.5 system-ui,
+              'Noto Sans CJK SC',
+              sans-serif;
+          }
+          header {
+            display: grid;
+            grid-template-columns: auto 1fr;
+            column-gap: 16px;
+            padding: 24px 0 20px;
+            color: #fff;
+          }
+          header img {
+            grid-row: span 2;
+            width: 72px;
+            height: 72px;
+            border-radius: 50%;
+            background: #fff;
+          }
+          h1 {
+            align-self: end;
+            margin: 0;
+            font-size: 22px;
+          }
+          header p {
+            margin: 0;
+          }
+          section {
+            margin-bottom: 12px;
+            padding: 16px;
+            border-radius: 12px;
+            background: #fff;
+          }
+          h2 {
+            margin: 0 0 12px;
+            font-size: 18px;
+          }
+          dl {
+            display: grid;
+            grid-template-columns: auto 1fr;
+            gap: 8px 16px;
+            margin: 8px 0 0;
+          }
+          dt,
+          time,
+          section p {
+            color: #5f6a67;
+          }
+          dd {
+            margin: 0;
+            overflow-wrap: anywhere;
+          }
+          a {
+            color: #127a67;
+          }
+          h3 {
+            margin: 16px 0 8px;
+            font-size: 16px;
+          }
+          section p {
+            margin: 0;
+          }
+          ol {
+            margin: 0;
+            padding: 0 0 0 16px;
+            border-left: 2px solid #cfe9e3;
+            list-style: none;
+          }
+          li {
+            display: flex;
+            flex-wrap: wrap;
+            gap: 0 12px;
+            padding-bottom: 8px;
+          }
+          li div {
+            width: 100%;
+          }
+          li img {
+            width: 96px;
+            height: 96px;
+            margin: 8px 8px 0 0;
+            border-radius: 8px;
+            background: #eef3f1;
+            object-fit: cover;
+          }
+          .button {
+            display: block;
+            position: sticky;
+            bottom: 16px;
+            padding: 12px;
+            border-radius: 24px;
+            background: #127a67;
+            color: #fff;
+            text-align: center;
+            text-decoration: none;
+          }
+          .nothing {
+            margin-top: 32px;
+            padding: 48px 24px;
+            text-align: center;
+          }
+        </style>
+      </head>
+      <body>
+        ${content}
+      </body>
+    </html>`

@@ -1,0 +1,18 @@
+import { listUserEnterprises } from '@/features/login/operations'
+import { storage } from '@/runtime/phone/storage'
+import { fetchResult } from '@/shell/ask'
+import { rememberEnterprises } from '@/shell/user'
+
+/** Asks which enterprises the user runs, and keeps their ids. */
+export async function learnEnterprises(): Promise<number[]> {
+  const found = await fetchResult(listUserEnterprises)
+  const ids = (found?.qiye ?? []).map(({ conpanyid }) => conpanyid)
+  rememberEnterprises(ids)
+  return ids
+}
+
+/** The enterprise that pages show; nothing for a user without one. */
+export async function currentEnterprise(): Promise<number | undefined> {
+  const known: number[] = storage.get('qiyeIds') || []
+  return known[0] ?? (await learnEnterprises())[0]
+}

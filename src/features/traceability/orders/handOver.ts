@@ -1,0 +1,5 @@
+import { defineHandOver } from '@/runtime/pages/handOver'
+import type { TraceCodeOrder } from './operations'
+
+/** The order that an administrator ships. */
+export const account = defineHandOver<TraceCodeOrder>('account')

@@ -1,0 +1,142 @@
+import { eq } from 'drizzle-orm'
+import { expect, test } from 'vitest'
+import { demoUser } from '../../../server/demo'
+import { codesOf } from '../../../server/features/traceability/codes'
+import { traceOrders, traceScans } from '../../../server/features/traceability/tables'
+import { users } from '../../../server/tables'
+import { openPhone } from '../../../tests/harness/phone'
+import { connect, db } from '../../../tests/harness/servers'
+import { visitor } from '../../../tests/harness/visitor'
+import { activateTraceCodes } from './codes/operations'
+import { wanlist } from './codes/codeCount'
+import { addTraceMessage, saveTracePageSettings } from './feedback/operations'
+import { shipTraceCodes } from './orders/operations'
+
+const home = '/pages/plant/product/product'
+const openAt = (at: string) => openPhone({ at, signedIn: true })
+
+/** What a buyer's phone shows who scans a code. */
+async function scan(code: number, reach = connect()) {
+  const address = `/h5//pages/H5ShareView/traceCodeInfo/traceCodeInfo?traceCode=${code}`
+  return (await reach(address)).text()
+}
+
+test('a harvest gets its codes, is traced by a buyer, taken off the shelf and put back', async () => {
+  const phone = await openAt(home)
+  await phone.see('王建国', '230 未激活', '1 追溯批次')
+  await phone.tap('可追溯')
+  await phone.tap('+追溯')
+  await phone.type('激活结束码', '213318')
+  await phone.tap('激活')
+  await phone.see('起始码不能大于结束码')
+  await phone.type('激活结束码', '213418')
+  await phone.see('共激活100个追溯码')
+  expect(await scan(213318)).toContain('没有找到这个追溯码')
+  await phone.tap('激活')
+  await phone.see('是否要激活,此操作不可逆')
+  await phone.tap('确定')
+  await phone.see('激活成功', '130 未激活', '2 追溯批次')
+  expect(await scan(213417)).toMatch(/番茄[^]+建国家庭农场[^]+番茄清园/)
+  expect(await scan(213418)).toContain('没有找到这个追溯码')
+
+  await phone.tap('追溯中')
+  await phone.tap('下架')
+  await phone.see('是否要下架当前商品')
+  await phone.tap('确定')
+  await phone.see('下架成功', '1 追溯批次')
+  await phone.tap('已下架')
+  await phone.see(/停止追溯：\d{4}/)
+  await phone.tap('+上架')
+  await phone.see('上架成功', '2 追溯批次')
+})
+
+test('codes never stand on two batches, however many phones activate them at once', async () => {
+  await openAt(home)
+  const { ask } = await import('@/shell/ask')
+  const { held, activated } = await codesOf(db, demoUser.id)
+  const starNum = 213018 + activated
+  const activate = (endNum: number) => ask(activateTraceCodes, { plantInfoId: 105, starNum, endNum })
+  const { data } = await activate(starNum + held + 1)
+  expect(data).toMatchObject({ code: 0, msg: `结束码最大可填${starNum + held}` })
+  const replies = await Promise.all([activate(starNum + 10), activate(starNum + 20), activate(starNum + 30)])
+  expect(replies.map((reply) => reply.data.code).sort()).toEqual([0, 0, 1])
+})
+
+test('buyers see what the grower shows, are counted once, and write a few messages a minute', async () => {
+  const phone = await openAt('/pages/plant/product/traceCodeManage/traceCodeManage')
+  const buyer = connect()
+  expect(await scan(213118, buyer)).toMatch(/三代人种大棚[^]+05365268800[^]+给种植户留言/)
+  await scan(213118, buyer)
+  const scans = await db.select().from(traceScans).orderBy(traceScans.day)
+  expect(scans.at(-1)!.count).toBe(4)
+
+  phone.fails(saveTracePageSettings)
+  await phone.tap(/展示企业联系方式/)
+  await phone.see('网络请求失败')
+  await phone.seeSwitch(/展示企业联系方式/, true)
+  phone.recovers(saveTracePageSettings)
+  await phone.tap(/展示企业联系方式/)
+  await phone.seeSwitch(/展示企业联系方式/, false)
+  expect(await scan(213118)).not.toContain('05365268800')
+
+  const form = await openPhone({
+    at: '/pages/plant/product/productinfobytracecode/productinfobytracecodeAppInfo?plantid=104',
+  })
+  await form.tap('发布')
+  await form.see('请输入标题')
+  await form.type(/这一刻/, '<b>好吃</b>')
+  await form.tap('发布')
+  await form.see('添加成功')
+  const grower = await openAt('/pages/plant/product/traceCodeNotic/traceCodeNotic')
+  await grower.see(/<b>好吃<\/b>[^]+辣椒皮薄肉厚/)
+
+  const message = { userid: '', info: '再来一箱', ip: '', plantinfoid: '104' }
+  const sender = visitor()
+  const codes = []
+  for (let count = 0; count < 6; count++) codes.push((await sender.ask(addTraceMessage, message)).data.code)
+  expect(codes.at(-1)).toBe(3)
+  expect((await sender.ask(addTraceMessage, { ...message, plantinfoid: '101' })).data.code).not.toBe(1)
+})
+
+test('codes are bought with beans and can be used at once; an administrator sends their labels', async () => {
+  const phone = await openAt('/pages/plant/product/traceCodeRecord/traceCodeRecord')
+  const before = (await codesOf(db, demoUser.id)).held
+  await phone.tap('+购买追溯码')
+  await phone.tap('农豆购买')
+  await phone.see('当前农豆剩余：120')
+  await phone.tap(/200农豆/)
+  await phone.tap('立即购买')
+  await phone.see('账户农豆不足')
+  await phone.tap(/120农豆/)
+  await phone.tap('立即购买')
+  await phone.see('30个追溯码成功')
+  await phone.tap('返回')
+  await phone.tap('返回')
+  await phone.see(`${before + 30} 未激活`)
+
+  const at = '/pages/system/traceCode/traceCodeBuyList/traceCodeBuyList'
+  const [order] = await db.select().from(traceOrders).where(eq(traceOrders.start, 213548))
+  const shipper = await openAt(at)
+  await shipper.tap(/30/)
+  await shipper.see('推荐录入人员开始码数')
+  await shipper.type('开始码数', String(order!.start))
+  await shipper.type('结束码数', String(order!.end - 1))
+  await shipper.tap('生成')
+  await shipper.see('少发或者多发追溯码')
+  await shipper.type('结束码数', String(order!.end))
+  await shipper.tap('生成')
+  await shipper.see('只有管理员可以发货')
+  await db.update(users).set({ isAdministrator: true }).where(eq(users.id, demoUser.id))
+  await shipper.tap('生成')
+  await shipper.see('绑定成功')
+  expect(shipper.sent(shipTraceCodes)).toHaveLength(2)
+})
+
+test.each([
+  [999, '999'],
+  [1000, '1千'],
+  [1050, '1.1千'],
+  [9950, '10千'],
+  [10_000, '1万'],
+  [12_345, '1.2万'],
+])('%d codes read as %s', (count, text) => expect(wanlist(count)).toBe(text))
