@@ -88,7 +88,6 @@ export const cucumber: CropKnowledge = {
       cause: '病菌随病残体越冬。20～25℃、湿度大、连作、植株早衰时发病重。',
       control: '轮作两三年，种子温汤浸种；增施有机肥，防早衰。茎上病斑刮净后涂药；拉秧后把瓜蔓带出棚外烧毁。',
       medicines: {
-        '325克/升苯甲·嘧菌酯悬浮剂': '40～50毫升/亩，喷雾',
         '250克/升嘧菌酯悬浮剂': '60～90毫升/亩，喷雾',
       },
       looks: { shape: 'blotch', size: 46, count: 3, colour: 'brown', centre: 'black', place: 'edge' },

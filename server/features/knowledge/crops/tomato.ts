@@ -104,7 +104,6 @@ export const tomato: CropKnowledge = {
       control: '合理密植，控制氮肥，增施磷钾肥。收获后清园并用硫磺熏棚；发病初期摘除中心病叶，及时喷药。',
       medicines: {
         '42.4%唑醚·氟酰胺悬浮剂': '20～30毫升/亩，喷雾',
-        '1%蛇床子素水乳剂': '150～200毫升/亩，喷雾',
       },
       looks: { shape: 'blotch', size: 24, count: 9, colour: 'white', mould: 'white' },
     },
