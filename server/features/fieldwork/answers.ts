@@ -1,4 +1,5 @@
+import { libraryAnswers } from './libraryAnswers'
 import { plotAnswers } from './plotAnswers'
 import { taskAnswers } from './taskAnswers'
 
-export const answers = [...taskAnswers, ...plotAnswers]
+export const answers = [...taskAnswers, ...plotAnswers, ...libraryAnswers]

@@ -10,12 +10,12 @@ import { farmOperations, stages, standards } from './tables'
 const productid = 1000001
 const crop = 64
 
-async function findStandard(db: Database): Promise<number> {
+export async function findStandard(db: Database): Promise<number> {
   const [standard] = await db.select().from(standards).where(eq(standards.name, ownStandard))
   return standard!.id
 }
 
-async function findStage(db: Database): Promise<number> {
+export async function findStage(db: Database): Promise<number> {
   const [stage] = await db.select().from(stages).where(eq(stages.productId, productid))
   return stage!.id
 }

@@ -24,4 +24,27 @@ export const pages = {
     title: '地块管理',
     page: () => import('./plots/PlotEditorPage.vue'),
   },
+  'pages/services/myplant/standard/standard': {
+    needsUser: true,
+    title: '我的作物',
+    pullDownRefresh: true,
+    page: () => import('./library/ProductsPage.vue'),
+  },
+  'pages/services/myplant/Standarddetails/Standarddetails': {
+    needsUser: true,
+    title: '添加我的产品',
+    page: () => import('./library/NewProductPage.vue'),
+  },
+  'pages/services/myplant/standardFruit/standardFruit': {
+    needsUser: true,
+    title: '种植标准详情',
+    page: () => import('./library/ProductPage.vue'),
+    example: { query: { id: '1000001', prodcutId: '1000001' } },
+  },
+  'pages/services/myplant/mystandardlist/mystandardlist': {
+    needsUser: true,
+    title: '我的种植标准',
+    pullDownRefresh: true,
+    page: () => import('./library/StandardsPage.vue'),
+  },
 } satisfies PageRecords

@@ -1,0 +1,72 @@
+import { eq } from 'drizzle-orm'
+import sharp from 'sharp'
+import { expect, test, vi } from 'vitest'
+import { openPhone } from '../../../../tests/harness/phone'
+import { db } from '../../../../tests/harness/servers'
+import { demoUser } from '../../../../server/demo'
+import { farmOperations, products, stages, standards } from '../../../../server/features/standards/tables'
+import { plantings } from '../../../../server/features/plantings/tables'
+import { createPersonalProduct, deleteStage } from './operations'
+
+const list = '/pages/services/myplant/standard/standard'
+const ownCrops = () => db.select().from(products).where(eq(products.ownerId, demoUser.id)).orderBy(products.id)
+
+test('a farmer makes a crop of their own, and its first stage begins by creating it', async () => {
+  const phone = await openPhone({ at: list, signedIn: true })
+  await phone.tap('添加作物')
+  await phone.type('产品名称', '红颜草莓')
+  await phone.type('学名', 'Fragaria')
+  await phone.tap('添加周期')
+  await phone.see('请上传产品头像')
+  const picture = await sharp({ create: { width: 8, height: 8, channels: 3, background: 'red' } })
+    .jpeg()
+    .toBuffer()
+  await phone.tap('添加照片')
+  await phone.tap('从相册选择')
+  await phone.pick('选择图片', new File([new Uint8Array(picture)], 'crop.jpg', { type: 'image/jpeg' }))
+  await phone.control('查看照片')
+
+  phone.fails(createPersonalProduct)
+  await phone.tap('添加周期')
+  await phone.see('网络连接失败')
+  expect(await ownCrops()).toHaveLength(1)
+  phone.recovers(createPersonalProduct)
+  await phone.tap('添加周期')
+  await vi.waitFor(async () => {
+    expect((await ownCrops()).at(-1)).toMatchObject({ name: '红颜草莓', scientificName: 'Fragaria', refId: null })
+  })
+})
+
+test('a crop of the catalogue becomes their own with all its stages', async () => {
+  const phone = await openPhone({ at: '/pages/services/myplant/Standarddetails/Standarddetails', signedIn: true })
+  await phone.tap(/选择云作物/)
+  await phone.tap(/^番茄/)
+  await phone.see('番茄', /采收期[^]+结果期[^]+开花期/)
+  await phone.tap('保存')
+  expect((await ownCrops()).at(-1)).toMatchObject({ name: '番茄', refId: 29 })
+})
+
+test('stages, standards and crops are deleted with what belongs to them, and plantings stay', async () => {
+  const phone = await openPhone({ at: list, signedIn: true })
+  await phone.tap(/^草莓 共有1类种植标准/)
+  phone.answers(deleteStage, { code: 0, msg: '请稍后再试', result: '' })
+  await phone.tap('删除缓苗期')
+  await phone.tap('确定')
+  await phone.see('请稍后再试', '缓苗期')
+  phone.recovers(deleteStage)
+  await phone.tap('删除缓苗期')
+  await phone.tap('确定')
+  await phone.see('删除成功')
+  await phone.dontSee('缓苗期')
+
+  const [product] = await ownCrops()
+  const [standard] = await db.select().from(standards).where(eq(standards.productId, product!.id))
+  await phone.tap('返回')
+  await phone.tap('管理草莓')
+  await phone.tap('删除')
+  await phone.tap('确定')
+  await phone.dontSee('共有1类种植标准')
+  expect(await db.$count(stages, eq(stages.productId, product!.id))).toBe(0)
+  expect(await db.$count(farmOperations, eq(farmOperations.standardId, standard!.id))).toBe(0)
+  expect(await db.$count(plantings, eq(plantings.productId, product!.id))).toBe(1)
+})
