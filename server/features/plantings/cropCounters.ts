@@ -8,7 +8,7 @@ import { plantingStages, type plantings } from './tables'
 
 type Planting = typeof plantings.$inferSelect
 
-/** What there is to do and to know about a planting today. */
+/** What there is to do and to know about a planting today. Prices and articles have no tables yet. */
 export async function countersOf(db: Database, planting: Planting): Promise<PlantingCropCounters> {
   const known = planting.cropId ? await countEntries(db, planting.cropId) : {}
   return {

@@ -1,5 +1,5 @@
 import { sign, svg, thing, type Pictures } from '../../pictures/drawings'
-import { banner, inGreenhouse } from '../../pictures/landscapes'
+import { banner, field, inGreenhouse } from '../../pictures/landscapes'
 import { crops } from '../../pictures/crops'
 import { photoOf } from './demo'
 
@@ -28,6 +28,11 @@ export const pictures: Pictures = {
   'plant/myporduct.png': sign('package'),
   'plant/biaozhun.png': sign('clipboard-list'),
   'plant/lishi.png': sign('rotate-ccw-clock'),
+
+  // The draft of another list
+  'plantList/header.png': field('tomato'),
+  'plantList/sun.png': thing('sun'),
+  'plantList/cloud.png': thing('sun-behind-cloud'),
 
   // What the demo farmer photographed
   ...Object.fromEntries(

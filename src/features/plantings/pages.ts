@@ -30,6 +30,13 @@ export const pages = {
     page: () => import('./detail/StagesPage.vue'),
     example: { query: { plant_id: '101' } },
   },
+  'pages/plant/plantlist/plantListNew': {
+    needsUser: true,
+    title: '种植',
+    titleBar: 'transparent',
+    barColor: '#52b3f0',
+    page: () => import('./RedesignedListPage.vue'),
+  },
   'pages/plant/Plantingcost/Plantingcost': {
     title: '种植成本计算器',
     barColor: '#ffffff',
