@@ -1,8 +1,8 @@
 import { accountAnswers } from './account'
+import { beanPackageAnswers } from './beanPackages'
 import { beanAnswers } from './beans'
 import { paymentAnswers } from './payments'
 import { promotionAnswers } from './promotion'
-import { purchaseAnswers } from './purchases'
 import { recordAnswers } from './records'
 import { signInAnswers } from './signIn'
 import { vipOrderAnswers } from './vipOrders'
@@ -12,7 +12,7 @@ export const answers = [
   ...accountAnswers,
   ...recordAnswers,
   ...beanAnswers,
-  ...purchaseAnswers,
+  ...beanPackageAnswers,
   ...paymentAnswers,
   ...vipOrderAnswers,
   ...signInAnswers,

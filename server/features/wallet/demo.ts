@@ -6,7 +6,7 @@ import { payments } from '../../phone/tables'
 import { invitations } from '../login/tables'
 import { move, type Movement } from './ledger'
 import { priceList } from './priceList'
-import { buyPackage } from './purchase'
+import { buyPackage } from './packages'
 import { settlePayments } from './settle'
 import { packages, paymentOrders, promotionActivities, signIns, vipOrders, withdrawals } from './tables'
 

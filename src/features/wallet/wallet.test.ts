@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
 import { readWallet } from '../../../server/features/wallet/wallet'
+import { pass } from '../../../tests/harness/clock'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { lastCode } from '../../../tests/harness/visitor'
@@ -68,6 +69,22 @@ test('whoever paid is neither told that they did not nor asked to pay again', as
   await phone.see('300农豆成功', '支付宝付款')
   expect(phone.sent(createPaymentOrder)).toHaveLength(1)
   expect(await beans()).toBe(before + 300)
+})
+
+test('hours after a payment whose purchase never came to its end, the buyer says what they mean', async () => {
+  const phone = await openAt('/pages/my/topup/topup')
+  phone.fails(recordCashPayment)
+  await phone.tap('立即充值')
+  await pay(phone)
+  await phone.see('网络请求失败')
+  phone.recovers(recordCashPayment)
+  pass(3 * 60 * 60)
+
+  await phone.tap('立即充值')
+  await phone.tap('再买一份')
+  await phone.see('演示支付，不会扣款')
+  await phone.tap('取消')
+  expect(phone.sent(createPaymentOrder)).toHaveLength(2)
 })
 
 test('a payment that is cancelled is recorded nowhere, one that never came through is no purchase', async () => {

@@ -1,4 +1,5 @@
 import { renewProfile } from '@/features/profile/storedProfile'
+import { confirm } from '@/runtime/feedback/dialog'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import type { PaymentProvider } from '@/runtime/phone/payment'
 import { storage } from '@/runtime/phone/storage'
@@ -42,26 +43,31 @@ export async function buyForCash(purchase: CashPurchase): Promise<boolean> {
 /** Whoever may have paid already, before the network or the phone gave out, isn't asked to pay again. */
 async function payOnce({ packageId, price, text, provider }: CashPurchase): Promise<PaymentOutcome> {
   const last = lastOrder({ packageId })
-  const number = last.read()
-  const outcome = number && (await confirmPayment(number))
-  if (outcome === 'paid' || outcome === 'unconfirmed') return outcome
+  const known = last.read()
+  const outcome = known && (await confirmPayment(known.number))
+  if (outcome === 'unconfirmed') return outcome
+  if (outcome === 'paid' && (known!.since > Date.now() - halfAnHour || !(await wantsAnother()))) return outcome
 
   const order = await whileLoading('请等待', () => getAlipayOrder(packageId, price, text, provider), { mask: true })
   if (order) last.remember(order.out_trade_no)
   return getAlipayResult(provider, order)
 }
 
-/** After half an hour whoever buys the same again means it. */
-const kept = 30 * 60 * 1000
+const halfAnHour = 30 * 60 * 1000
 
-/** The number of the order for a package that the user set out to pay last, until the purchase is complete. */
+/** Hours later, nobody but the buyer knows whether they still mean the purchase that never came to its end. */
+const wantsAnother = () =>
+  confirm({
+    text: '您上次的付款已成功，购买的内容已到账。要再买一份吗？',
+    confirmText: '再买一份',
+    cancelText: '不用了',
+  })
+
+/** The order for a package that the user set out to pay last, until its purchase is complete. */
 function lastOrder({ packageId }: Pick<CashPurchase, 'packageId'>) {
   const key = `${$getUid()}_payment_${packageId}`
   return {
-    read(): string | undefined {
-      const order = storage.get(key)
-      return order && order.since > Date.now() - kept ? order.number : undefined
-    },
+    read: (): { number: string; since: number } | undefined => storage.get(key) || undefined,
     remember: (number: string) => storage.set(key, { number, since: Date.now() }),
     forget: () => storage.remove(key),
   }

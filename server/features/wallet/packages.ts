@@ -1,9 +1,29 @@
-import { and, eq, ne } from 'drizzle-orm'
+import { randomUUID } from 'node:crypto'
+import { and, asc, eq, ne } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { giveCodes } from '../traceability/codes'
 import { move } from './ledger'
+import { demandPaid } from './payments'
+import { settlePayments } from './settle'
 import { packages } from './tables'
+
+type Package = typeof packages.$inferSelect
+
+/** What is sold for one means of payment, the cheapest first. */
+export const listPackages = (db: Database, kind: Package['kind'], currency: Package['currency']) =>
+  db
+    .select()
+    .from(packages)
+    .where(and(eq(packages.kind, kind), eq(packages.currency, currency)))
+    .orderBy(asc(packages.price))
+
+/** Sells a package for coins or beans. One that was paid in cash has brought its things already. */
+export async function completePurchase(db: Database, user: number, packageId: number, isInCash: boolean) {
+  if (isInCash) return demandPaid(db, user, packageId)
+  await settlePayments(db, user)
+  await db.transaction((transaction) => buyPackage(transaction, user, packageId, randomUUID()))
+}
 
 /** Buys beans or trace codes for coins or beans. The same purchase a second time takes and gives nothing. */
 export async function buyPackage(
