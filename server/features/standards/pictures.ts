@@ -39,6 +39,14 @@ export const pictures: Pictures = {
   ...Object.fromEntries(Object.entries(work).map(([name, draw]) => [operationIcon(name).slice(1), draw])),
   ...Object.fromEntries(classes.map((look, place) => [`plant/${place + 1}.png`, dish(...look)])),
 
+  // A sample of a planting's stages
+  'icon/zhunbeiqi.png': work.tilling!,
+  'icon/huanmiaoqi.png': work.planting!,
+  'icon/kaihuaqi.png': work.pollinating!,
+  'icon/jieguoqi.png': work.pruning!,
+  'icon/caishouqi.png': work.harvesting!,
+  'icon/tianjiaqi.png': dish('plus', 'grey'),
+
   // The wizard: no plots yet, no standards yet, and a new planting
   'nodataImg/noCommonUse.png': nothingHere('seedling'),
   'tabbar/zhongzhibiaozhun.png': nothingHere('clipboard'),

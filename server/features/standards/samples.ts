@@ -29,7 +29,7 @@ async function findOperation(db: Database): Promise<number> {
 const header = { type: '绿色', typeid: 1, envirtype: '日光温室', envirtypeid: 1, productid }
 const stage = { type: 1, productid, name: '育苗期', day: '30', sort: '0', kqwd: '18', kqwd2: '25' } as const
 const work = {
-  ...{ type: '农艺', opion: '滴灌', start: 3, end: 20, cycle: 5, hours: 1, video: '____' },
+  ...{ type: '农艺', opion: '滴灌', start: 3, end: 20, cycle: 5, hours: 1 },
   ...{ thumb: '/task/watering.png', machine: '滴灌系统', trp: '无', ask: '每亩 3 方水' },
 }
 
@@ -60,7 +60,7 @@ export const samples = [
   sample(edited.updateStage, async (db) => ({ ...stage, lifeid: await findStage(db) })),
   sample(edited.addFarmOperation, async (db) => ({
     ...work,
-    ...{ typeimg: '/task/watering.png', productid },
+    ...{ productid },
     ...{ lifeid: await findStage(db), standardid: await findStandard(db) },
   })),
   sample(edited.loadFarmOperation, async (db) => ({ rid: await findOperation(db), productid })),

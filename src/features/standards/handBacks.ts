@@ -15,3 +15,7 @@ export interface CropChoice {
 export const chooseProduct = defineHandBack<CropChoice>('chooseProduct')
 export const subscribedQuotes = defineHandBack<QuoteSubscription>('subscribedQuotes')
 export const copiedProduct = defineHandBack<ProductId>('productid')
+
+/** What the dictionaries hand back: the name of a stage, or of farm work with its category. */
+export const stageName = defineHandBack<string>('lname')
+export const operationName = defineHandBack<{ name: string; category: string }>('opionName')

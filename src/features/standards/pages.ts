@@ -3,6 +3,15 @@ import { tempPlant } from './pendingPlanting'
 
 const cropPicker = { title: '选择作物', page: () => import('./picker/CropPickerPage.vue') }
 
+const stageEditor = {
+  title: '生命周期',
+  page: () => import('./editing/StageEditorPage.vue'),
+  needsUser: true,
+  example: { query: { state: 'add', productid: '1000001', name: '草莓' } },
+} as const
+
+const dictionary = () => import('./editing/DictionaryPage.vue')
+
 export const pages = {
   'pages/plant/plantSelect/plantSelectLevelThree': { ...cropPicker, example: { query: { type: '2' } } },
   'pages/plant/plantSelect/plantSelect': { ...cropPicker, example: { query: { type: '2' } } },
@@ -55,4 +64,16 @@ export const pages = {
       }),
     },
   },
+  'pages/plant/plantWizard/Thelifecycle': stageEditor,
+  'pages/services/myplant/Thelifecycle/Thelifecycle': stageEditor,
+  'pages/plant/plantWizard/Published': {
+    title: '修改周期',
+    page: () => import('./editing/OperationEditorPage.vue'),
+    needsUser: true,
+    example: { query: { product: '1000001', biaozhunid: '101', lifiid: '1001', name: '草莓' } },
+  },
+  'pages/plant/plantSelect/scheme': { title: '种植方案', page: () => import('./samples/SchemePage.vue') },
+  'pages/plant/plantWizard/wizard': { title: '向导', page: () => import('./samples/WizardSamplePage.vue') },
+  'pages/plant/dict/selectDict': { title: '选择周期', page: dictionary, props: { of: 'stages' } },
+  'pages/plant/dict/selectDictOpion': { title: '选择操作', page: dictionary, props: { of: 'operations' } },
 } satisfies PageRecords

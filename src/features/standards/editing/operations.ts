@@ -67,10 +67,19 @@ export interface FactorRange {
   emax: number | string
 }
 
-export const loadStage = personalOperation<
-  { lifeid: number | string },
-  { lname: string; lday: number; lsort: number; envirList: FactorRange[] }
->({ ...own, key: 61030, user: 'uid' })
+/** As it was loaded, or as a form holds it. */
+export interface LoadedStage {
+  lname: string
+  lday: number | string
+  lsort: number | string
+  envirList: FactorRange[]
+}
+
+export const loadStage = personalOperation<{ lifeid: number | string }, LoadedStage>({
+  ...own,
+  key: 61030,
+  user: 'uid',
+})
 
 /** Besides these, a stage carries the bounds of its factors under the names that `factors` has for them. */
 export type StageFields = {
@@ -78,8 +87,8 @@ export type StageFields = {
   type: 1
   productid: ProductId
   name: string
-  day: string
-  sort: string
+  day: number | string
+  sort: number | string
 } & Record<string, number | string>
 
 export const addStage = personalOperation<StageFields, number>({
@@ -109,11 +118,10 @@ export interface FarmOperation {
   ask: string
 }
 
-type OperationFields = FarmOperation & { start: number | string; end: number | string; video: string }
+type OperationFields = FarmOperation & { start: number | string; end: number | string }
 
 export const addFarmOperation = personalOperation<
   OperationFields & {
-    typeimg: string
     lifeid: number | string
     standardid: number | string
     productid: ProductId

@@ -1,0 +1,75 @@
+import { eq } from 'drizzle-orm'
+import { expect, test } from 'vitest'
+import { farmOperations, stageRanges, stages, standards } from '../../../../server/features/standards/tables'
+import { openPhone } from '../../../../tests/harness/phone'
+import { db } from '../../../../tests/harness/servers'
+import { uploadImage } from '@/components/upload/operations'
+
+/** The demo farmer's own strawberries. */
+const productid = 1000001
+const crop = `productid=${productid}&name=草莓`
+
+async function ownStage() {
+  const [stage] = await db.select().from(stages).where(eq(stages.productId, productid)).orderBy(stages.position)
+  return stage!
+}
+
+test('a farmer writes down what their crop wants in a stage, and every factor is kept', async () => {
+  const { id, days } = await ownStage()
+  const phone = await openPhone({ at: `/pages/plant/plantWizard/Thelifecycle?state=${id}&${crop}`, signedIn: true })
+  expect(await phone.control('周期天数')).toHaveProperty('value', String(days))
+  await phone.type('二氧化碳最高', '650')
+  await phone.type('土壤EC值最低', '')
+  await phone.tap('修改')
+  await phone.see('请检查温度要求')
+  await phone.type('土壤EC值最低', '0.4')
+  await phone.tap('修改')
+  await phone.see('已保存')
+
+  const ranges = await db.select().from(stageRanges).where(eq(stageRanges.stageId, id))
+  const rangeOf = (name: string) => ranges.find(({ factor }) => factor === name)
+  expect(rangeOf('二氧化碳')).toMatchObject({ min: 400, max: 650 })
+  expect(rangeOf('土壤EC值')!.min).toBeCloseTo(0.4)
+})
+
+test('a stage whose name the crop has already is refused, and the form stays as typed', async () => {
+  const { name } = await ownStage()
+  const phone = await openPhone({ at: `/pages/plant/plantWizard/Thelifecycle?state=add&${crop}`, signedIn: true })
+  await phone.type('周期名称', name)
+  await phone.type('周期天数', '5')
+  await phone.type('周期顺序', '9')
+  await phone.tap('添加')
+  await phone.see('已经有这个名称的周期了')
+  expect(await phone.control('周期名称')).toHaveProperty('value', name)
+})
+
+test('work is added with a photo, its category and its icon', async () => {
+  const { id } = await ownStage()
+  const [standard] = await db.select().from(standards).where(eq(standards.productId, productid))
+  const query = `product=${productid}&biaozhunid=${standard!.id}&lifiid=${id}&name=草莓`
+  const phone = await openPhone({ at: `/pages/plant/plantWizard/Published?${query}`, signedIn: true })
+  await phone.tap('保存并返回')
+  await phone.see('农事操作不能为空')
+  await phone.tap(/^农事操作 ?未选择/)
+  await phone.tap('熏棚')
+  await phone.type('开始天数', '3')
+  await phone.type('结束天数', '3')
+  await phone.type('农事周期', '0')
+  await phone.type('操作工时', '1.5')
+  await phone.type('投入品', '百菌清烟剂')
+  await phone.type('农机', '无')
+  await phone.type('农事要求', '傍晚点燃，闭棚一夜')
+  await phone.tap('保存并返回')
+  await phone.see('图片不可为空')
+
+  const photo = `/${'0b'.repeat(16)}.jpg`
+  phone.answers(uploadImage, { code: 1, result: { result: photo } })
+  await phone.tap('添加照片')
+  await phone.tap('从相册选择')
+  await phone.pick('选择图片', new File(['photo'], 'smoke.jpg', { type: 'image/jpeg' }))
+  await phone.control('查看照片')
+  await phone.tap('保存并返回')
+  await phone.see('添加成功')
+  const [added] = await db.select().from(farmOperations).where(eq(farmOperations.name, '熏棚'))
+  expect(added).toMatchObject({ category: '植保', icon: '/task/spraying.png', hours: 1.5, photos: photo })
+})
