@@ -201,6 +201,7 @@ const page = (title: string, content: unknown) =>
             padding: 12px;
             border-radius: 24px;
             background: #127a67;
+            box-shadow: 0 8px 0 12px #f8f8f8;
             color: #fff;
             text-align: center;
             text-decoration: none;
