@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 
-/** Notes what goes wrong on a page, up to the moment when somebody asks. */
-export function watch(page: Page) {
+/** Notes the errors of a page, up to the moment when somebody asks. */
+export function watchErrors(page: Page) {
   const faults: string[] = []
   page.on('pageerror', (error) => faults.push(`an uncaught error: ${error.message}`))
   page.on('console', (message) => {
@@ -16,8 +16,11 @@ export function watch(page: Page) {
     const reason = request.failure()!.errorText
     if (reason !== 'net::ERR_ABORTED') faults.push(`${reason} from ${request.url()}`)
   })
-  return async () => [...faults.splice(0), ...(await page.evaluate(lookAtScreen))]
+  return () => faults.splice(0)
 }
+
+/** Tells of broken pictures and of a page that shows nothing. */
+export const missing = (page: Page) => page.evaluate(lookAtScreen)
 
 /** Runs in the browser. */
 async function lookAtScreen(): Promise<string[]> {

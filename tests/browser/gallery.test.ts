@@ -7,7 +7,7 @@ import { entries } from '@/components/gallery/entries'
 import { servers } from '../harness/servers'
 import { serveBuiltApp } from './builtApp'
 import { launchChromium, phoneScreen } from './chromium'
-import { watch } from './faults'
+import { missing, watchErrors } from './faults'
 
 const { origin, close } = await serveBuiltApp('tests/browser/gallery', servers)
 const browser = await launchChromium()
@@ -17,7 +17,7 @@ afterAll(async () => {
 })
 
 const page = await (await browser.newContext(phoneScreen)).newPage()
-const faults = watch(page)
+const errors = watchErrors(page)
 
 async function show(piece: string) {
   await page.goto('about:blank')
@@ -28,7 +28,9 @@ async function show(piece: string) {
 
 test.each(entries.map(({ name }) => name))('%s shows itself in the gallery', async (name) => {
   await show(name)
-  expect(await faults()).toEqual([])
+  // Foreign text that brings a script along is refused aloud.
+  const unexpected = errors().filter((error) => !error.includes('Executing inline event handler'))
+  expect([...unexpected, ...(await missing(page))]).toEqual([])
 })
 
 test('a list goes on until it fills the screen', async () => {

@@ -4,15 +4,18 @@ import type { Page } from 'playwright-core'
 export async function beyondSmallScreen(page: Page): Promise<string[]> {
   const usual = page.viewportSize()!
   await page.setViewportSize({ width: 320, height: 568 })
-  const found = await page.evaluate(lookAtEdges)
+  let found = await page.evaluate(lookAtEdges)
+  // Charts and swipers measure anew once they have the other size.
+  for (let looks = 0; found.length && looks < 5; looks++) {
+    await page.waitForTimeout(200)
+    found = await page.evaluate(lookAtEdges)
+  }
   await page.setViewportSize(usual)
   return found
 }
 
 /** Runs in the browser. */
-async function lookAtEdges(): Promise<string[]> {
-  // Charts and swipers measure anew once they have the other size.
-  await new Promise((resolve) => setTimeout(resolve, 100))
+function lookAtEdges(): string[] {
   const screen = document.querySelector('.phone')!.getBoundingClientRect()
 
   /** Where this element's own text or picture is, without what its children show. */

@@ -11,7 +11,8 @@ import { bases } from '@/shell/settings'
 import { servers } from '../harness/servers'
 import { serveBuiltApp } from './builtApp'
 import { launchChromium, phoneScreen } from './chromium'
-import { watch } from './faults'
+import { tapAllTwice } from './doubleTaps'
+import { missing, watchErrors } from './faults'
 import { unreadable } from './readable'
 import { beyondSmallScreen } from './smallPhone'
 
@@ -28,7 +29,6 @@ interface Visitor {
 }
 
 const guest: Visitor = { cookies: [], storage: {} }
-const farmer = await signIn()
 
 async function signIn(): Promise<Visitor> {
   const context = await browser.newContext()
@@ -43,8 +43,10 @@ async function signIn(): Promise<Visitor> {
 
 interface Phone {
   page: Page
-  /** Every fault since the last question. */
-  faults: () => Promise<string[]>
+  /** Every error since the last question. */
+  errors: () => string[]
+  /** In a session that no other phone can end. */
+  farmer: Visitor
 }
 
 /** Phones that nobody holds: starting one takes longer than opening a page on it. */
@@ -52,12 +54,14 @@ const idle: Phone[] = []
 
 async function withPhone(use: (phone: Phone) => Promise<void>) {
   const taken = idle.pop() ?? (await startPhone())
-  await use(taken).finally(() => idle.push(taken))
+  await use(taken)
+  // One that met a fault may have lost its session.
+  idle.push(taken)
 }
 
 async function startPhone(): Promise<Phone> {
   const page = await (await browser.newContext(phoneScreen)).newPage()
-  return { page, faults: watch(page) }
+  return { page, errors: watchErrors(page), farmer: await signIn() }
 }
 
 /** Starts the app at a link, as this visitor, and waits until it rests. */
@@ -76,28 +80,37 @@ async function open({ page }: Phone, link: string, { cookies, storage }: Visitor
   await page.waitForLoadState('networkidle', { timeout: 5000 }).catch(() => undefined)
 }
 
-/** The page finds what its opener gave it in the browser's entry. */
+/** The page finds what its opener gave it in the browser's entry, and the entry page lies below it. */
 async function arriveWith(page: Page, link: string, handedOver: HandedOver) {
   const pages = [{ ...readLink(link.split('#')[1]!), handedOver }]
-  await page.evaluate(([state, link]) => history.replaceState(state, '', link), [{ pages }, link] as const)
+  await page.evaluate(
+    ([state, link]) => {
+      history.replaceState(null, '', '/h5/')
+      history.pushState(state, '', link)
+    },
+    [{ pages }, link] as const,
+  )
   await page.reload()
 }
 
 const routes = registeredRoutes().filter((route) => route.startsWith('pages/'))
 
-describe.concurrent('every page stands on the demo data', () => {
+describe.concurrent('every page stands on the demo data', { timeout: 120_000 }, () => {
   test.each(routes)('%s', (route) =>
     withPhone(async (phone) => {
       const { query = {}, handedOver, storage, signedOut } = findPage(route)!.example ?? {}
-      const visitor = signedOut ? guest : farmer
-      const { cookies } = visitor
-      const holding = { cookies, storage: { ...visitor.storage, ...storage } }
-      await open(phone, `/h5/#${writeLink({ route, query })}`, holding, handedOver)
-      await phone.page.screenshot({ path: `walk/${route.replaceAll('/', '.')}.png`, animations: 'disabled' })
+      const visitor = signedOut ? guest : phone.farmer
+      const holding = { ...visitor, storage: { ...visitor.storage, ...storage } }
+      const openIt = () => open(phone, `/h5/#${writeLink({ route, query })}`, holding, handedOver)
+      await openIt()
+      const { page, errors } = phone
+      await page.screenshot({ path: `walk/${route.replaceAll('/', '.')}.png`, animations: 'disabled' })
       const faults = [
-        ...(await phone.faults()),
-        ...(await unreadable(phone.page)),
-        ...(await beyondSmallScreen(phone.page)),
+        ...(await missing(page)),
+        ...(await unreadable(page)),
+        ...(await beyondSmallScreen(page)),
+        ...errors(),
+        ...(await tapAllTwice(page, errors, openIt)),
       ]
       expect(faults).toEqual([])
     }),
