@@ -8,20 +8,13 @@ import { move, type Movement } from './ledger'
 import { priceList } from './priceList'
 import { buyPackage } from './packages'
 import { settlePayments } from './settle'
-import { packages, paymentOrders, promotionActivities, signIns, vipOrders, withdrawals } from './tables'
+import { paymentOrders, signIns, vipOrders, withdrawals } from './tables'
 
 const [li, zhang] = [100011, 100012] as const
 const daysAgo = (days: number, hour = 9) => shanghai().startOf('day').subtract(days, 'day').add(hour, 'hour')
 
 /** Half a year of buying, earning and spending. */
 export async function fill(db: Database) {
-  await db.insert(packages).values(priceList)
-  const dates = { firstDay: dateText(daysAgo(182)), lastDay: dateText(daysAgo(-183)) }
-  await db.insert(promotionActivities).values([
-    { id: 101, kind: 'user_join', ...dates },
-    { id: 102, kind: 'user_join_reg', ...dates },
-    { id: 103, kind: 'user_join_consume', ...dates },
-  ])
   const invited = [li, zhang].map((userId) => ({ userId, inviterId: demoUser.id, activity: '102' }))
   await db.insert(invitations).values(invited)
 
