@@ -7,19 +7,20 @@ import { orSayWhy } from '@/shell/orSayWhy'
 import { deletePlanting, finishPlanting, type Planting, type PlantingList } from '../operations'
 
 /** The two ways in which a planting ends. Either takes it out of the list. */
-export function useEndings(list: LoadedRecord<PlantingList>, onDone: () => unknown) {
+export function useEndings(list: LoadedRecord<PlantingList>, onAnswer: () => unknown) {
   const end = once(async (operation: typeof finishPlanting, planting: Planting, waiting: string, done: string) => {
     const send = () => fetchBare(operation, { pid: planting.plant_id })
     const reply = await orSayWhy(whileLoading(waiting, send, { mask: true }))
-    if (reply && reply.success !== 'error') {
+    if (!reply) return
+    onAnswer()
+    if (reply.success !== 'error') {
       for (const plot of list.data?.landPlantList ?? []) {
         plot.plantList = plot.plantList.filter(({ plant_id }) => String(plant_id) !== String(planting.plant_id))
       }
-      onDone()
       toast(done, { kind: 'success' })
     }
     // The figures follow; and what was refused may have ended on another phone.
-    if (reply) await list.refresh()
+    await list.refresh()
   })
 
   const finish = (planting: Planting) => end(finishPlanting, planting, '请稍后', '已完成该种植')

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { openPhone } from '../../../../tests/harness/phone'
 import { deletePlanting, finishPlanting, listPlantings } from '../operations'
 
@@ -22,17 +22,19 @@ test('a farmer finishes one planting and deletes another, and the figures follow
   await phone.dontSee('生菜-')
 })
 
-test.each([
-  ['refused', 200, { success: 'error' }],
-  ['met by a broken server', 500, {}],
-])('a finish that is %s leaves the planting where it was', async (_, status, reply) => {
+test('a finish that the servers refuse or never hear of leaves the planting where it was', async () => {
   const phone = await openPhone({ at, signedIn: true })
-  phone.answers(finishPlanting, reply, status)
+  phone.answers(finishPlanting, {}, 500)
   await phone.tap('管理')
   await phone.tap('完成')
-  await phone.dontSee('请稍后', '已完成该种植')
-  await phone.control('完成')
+  await phone.see('网络连接失败，请稍后重试', '草莓-')
+
+  // It is still at hand, for another try.
+  phone.answers(finishPlanting, { success: 'error' })
+  await phone.tap('完成')
+  await vi.waitFor(() => expect(phone.controls('完成')).toEqual([]))
   await phone.see('草莓-')
+  await phone.dontSee('已完成该种植')
 })
 
 test('the farm as it was last seen stands there without a network', async () => {
