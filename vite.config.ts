@@ -3,6 +3,8 @@ import { VantResolver } from '@vant/auto-import-resolver'
 import vue from '@vitejs/plugin-vue'
 import Components from 'unplugin-vue-components/vite'
 import { defineConfig, runnerImport, type Plugin } from 'vite'
+import { brotli } from './scripts/brotli.ts'
+import { compileHint } from './scripts/compileHint.ts'
 import { iconFont } from './scripts/iconFont.ts'
 import { lazyPictures } from './scripts/lazyPictures.ts'
 import { loadingOrder } from './scripts/loadingOrder.ts'
@@ -32,6 +34,8 @@ export default defineConfig({
     readPageRegistry,
     iconFont,
     loadingOrder,
+    compileHint,
+    brotli,
   ],
   css: { postcss: { plugins: [rpx] } },
   build: {
@@ -46,7 +50,7 @@ export default defineConfig({
         },
       },
       // The entry page is opened like any other, but comes along with the app.
-      checks: { ineffectiveDynamicImport: false },
+      checks: { ineffectiveDynamicImport: false, pluginTimings: false },
     },
   },
 })

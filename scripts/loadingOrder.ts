@@ -13,8 +13,10 @@ export const loadingOrder: Plugin = {
       const common = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === 'common')
       const later = common ? [common.fileName, ...(common.viteMetadata?.importedCss ?? [])] : []
       // A browser shows nothing before it has the style sheets that stand in the page, unlike those that a script adds.
+      const inPage = /<link rel="stylesheet".* href="(.*)">/
+      if (html.includes('.css') && !inPage.test(html)) throw new Error('The page names its style sheet in another way')
       return html.replace(
-        /<link rel="stylesheet".* href="(.*)">/,
+        inPage,
         (_, sheet: string) => `<script>
       const add = (rel, href) => document.head.append(Object.assign(document.createElement('link'), { rel, href }))
       add('stylesheet', '${sheet}')

@@ -18,6 +18,7 @@ export function serveApp(folder: string) {
     etag(),
     serveStatic({
       root: folder,
+      precompressed: true,
       rewriteRequestPath: (path) => path.slice('/h5'.length),
       onFound: (path, request) => {
         // Built files carry a digest of their content in their names.

@@ -1,13 +1,17 @@
 /** These run in the browser, so each holds all that it needs. */
 
-/** Tells after how many ms the frame with this text is on the screen. */
+/** Tells after how many ms this text is laid out; a timer would tell it only after the pictures, behind which it waits. */
 export function whenTextStands(text: string) {
   return new Promise<number>((resolve) => {
     const look = () => {
       const isCovered = document.getElementById('launch')
       if (isCovered || !document.body?.textContent?.includes(text)) return
       observer.disconnect()
-      requestAnimationFrame(() => setTimeout(() => resolve(performance.now())))
+      const place = [...document.querySelectorAll('body *')].findLast((element) => element.textContent.includes(text))!
+      new ResizeObserver((_, layout) => {
+        layout.disconnect()
+        resolve(performance.now())
+      }).observe(place)
     }
     const observer = new MutationObserver(look)
     observer.observe(document, { childList: true, subtree: true, characterData: true })

@@ -35,50 +35,41 @@ export const automationAnswers = [
     }))
   }),
 
-  answer(setGreenhouseAutoMode, ({ fields, user, db }) =>
-    db.transaction(async (transaction) => {
-      const { greenhouse, controller } = await ownGreenhouse(transaction, user, fields.id)
-      await hearOut(transaction, controller)
-      const isAutomatic = flag(fields.ghIsAuto)
-      await own(transaction, user, greenhouses).update(greenhouse.id, { isAutomatic })
-      const isItsRule = eq(automationRules.greenhouseId, greenhouse.id)
-      await own(transaction, user, automationRules).update(isItsRule, { hasActed: false })
-      return ''
-    }),
-  ),
+  answer(setGreenhouseAutoMode, async ({ fields, user, db }) => {
+    const { greenhouse, controller } = await ownGreenhouse(db, user, fields.id)
+    await hearOut(db, controller)
+    const isAutomatic = flag(fields.ghIsAuto)
+    await own(db, user, greenhouses).update(greenhouse.id, { isAutomatic })
+    const isItsRule = eq(automationRules.greenhouseId, greenhouse.id)
+    await own(db, user, automationRules).update(isItsRule, { hasActed: false })
+    return ''
+  }),
 
-  answer(setAutomationRuleEnabled, ({ fields, user, db }) =>
-    db.transaction(async (transaction) => {
-      const rules = own(transaction, user, automationRules)
-      const rule = await rules.get(fields.ruleId, '找不到该规则')
-      const { controller } = await ownGreenhouse(transaction, user, String(rule.greenhouseId))
-      const isOn = flag(fields.isUse)
-      if (isOn) await demandRunTime(transaction, controller, rule.text)
-      await hearOut(transaction, controller)
-      await rules.update(rule.id, { isOn, hasActed: false })
-      return ''
-    }),
-  ),
+  answer(setAutomationRuleEnabled, async ({ fields, user, db }) => {
+    const rules = own(db, user, automationRules)
+    const rule = await rules.get(fields.ruleId, '找不到该规则')
+    const { controller } = await ownGreenhouse(db, user, String(rule.greenhouseId))
+    const isOn = flag(fields.isUse)
+    if (isOn) await demandRunTime(db, controller, rule.text)
+    await hearOut(db, controller)
+    await rules.update(rule.id, { isOn, hasActed: false })
+    return ''
+  }),
 
-  answer(saveAutomationRule, ({ fields, user, db }) =>
-    db.transaction(async (transaction) => {
-      const { greenhouse, controller } = await ownGreenhouse(transaction, user, fields.ruleGhId)
-      const rule = { ...received(fields), greenhouseId: greenhouse.id, hasActed: false }
-      if (rule.isOn) await demandRunTime(transaction, controller, rule.text)
-      await hearOut(transaction, controller)
-      if (!fields.id) {
-        await transaction.insert(automationRules).values(rule)
-        return ''
-      }
-      const isRule = and(
-        eq(automationRules.id, wholeNumber(fields.id)),
-        eq(automationRules.greenhouseId, greenhouse.id),
-      )
-      const changed = await own(transaction, user, automationRules).update(isRule!, rule)
-      if (!changed.length) throw new Refusal(0, '找不到该规则')
+  answer(saveAutomationRule, async ({ fields, user, db }) => {
+    const { greenhouse, controller } = await ownGreenhouse(db, user, fields.ruleGhId)
+    const rule = { ...received(fields), greenhouseId: greenhouse.id, hasActed: false }
+    if (rule.isOn) await demandRunTime(db, controller, rule.text)
+    await hearOut(db, controller)
+    if (!fields.id) {
+      await db.insert(automationRules).values(rule)
       return ''
-    }),
-  ),
+    }
+    const isRule = and(eq(automationRules.id, wholeNumber(fields.id)), eq(automationRules.greenhouseId, greenhouse.id))
+    const changed = await own(db, user, automationRules).update(isRule!, rule)
+    if (!changed.length) throw new Refusal(0, '找不到该规则')
+    return ''
+  }),
 
   answer(createWateringRuleLegacy, async ({ fields, user, db }) => {
     await db.insert(wateringRules).values({ ...receivedOlder(fields), ruleId: fields.ruleid, userId: user })

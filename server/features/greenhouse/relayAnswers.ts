@@ -37,17 +37,15 @@ export const relayAnswers = [
     return { mapList: running.map(({ relay, endsAt }) => ({ relay, end_time: dateTimeText(endsAt) })) }
   }),
 
-  answer(sendRelayCommand, ({ fields, user, db }) =>
-    db.transaction(async (transaction) => {
-      const { code } = await ownController(transaction, user, fields.deviceId, fields.ghId)
-      const controls = await takeControls(transaction, code)
-      if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
-      if (fields.status === '1') return start(controls, fields.zhiling, wholeNumber(fields.time), fields.order)
-      if (fields.status !== '2') throw new Refusal(0, '请求有误', 400)
-      await stopRelay(controls, fields.zhiling, new Date())
-      return ''
-    }),
-  ),
+  answer(sendRelayCommand, async ({ fields, user, db }) => {
+    const { code } = await ownController(db, user, fields.deviceId, fields.ghId)
+    const controls = await takeControls(db, code)
+    if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
+    if (fields.status === '1') return start(controls, fields.zhiling, wholeNumber(fields.time), fields.order)
+    if (fields.status !== '2') throw new Refusal(0, '请求有误', 400)
+    await stopRelay(controls, fields.zhiling, new Date())
+    return ''
+  }),
 
   answer(listRelayDefaults, async ({ fields, user, db }) => {
     const { code } = await ownController(db, user, fields.deviceId)

@@ -24,7 +24,7 @@ export const beanAnswers = [
     const charge = charges[fields.businessTag as BusinessTag]
     await settlePayments(db, user)
     const ref = charge.kind === 'question' ? await nextQuestion(db, user) : randomUUID()
-    await db.transaction((transaction) => move(transaction, user, { ...charge, ref }))
+    await move(db, user, { ...charge, ref })
     return { beansNum: (await readWallet(db, user)).beans }
   }),
 

@@ -1,7 +1,7 @@
 import { eq, sql, sum } from 'drizzle-orm'
 import { afterEach, expect, test, vi } from 'vitest'
 import { demoUser } from '../../demo'
-import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { payments } from '../../phone/tables'
 import { posts } from '../experts/tables'
@@ -18,7 +18,7 @@ import { requestWithdrawal } from '@/features/wallet/withdrawal/operations'
 import { payOrder } from '@/runtime/phone/operations'
 import { askPhoneServer } from '@/runtime/phone/server'
 import { ask } from '@/shell/ask'
-import { chargeBeans, createPaymentOrder } from '@/shell/operations'
+import { chargeBeans, createPaymentOrder, queryPaymentResult } from '@/shell/operations'
 
 const wallet = () => readWallet(db, demoUser.id)
 const idOf = (name: string, currency: string) =>
@@ -128,6 +128,30 @@ test('a question that got lost leaves its beans good for the next one', async ()
   expect([await charge(), await charge()]).toEqual([{ beansNum: beans - 5 }, { beansNum: beans - 5 }])
   await db.insert(posts).values({ kind: 2, authorId: demoUser.id, text: '黄瓜叶子发黄', createdAt: new Date() })
   expect(await charge()).toEqual({ beansNum: beans - 10 })
+})
+
+test('an order counts as paid once it is, and only for whoever ordered', async () => {
+  await askAsDemoFarmer()
+  const order = { money: 30, body: '月vip', subject: '月vip', buytime: 30, consumeType: 1, IP: '127.0.0.1' } as const
+  const { data } = await ask(createPaymentOrder, { setmealid: idOf('月vip', 'yuan'), ...order })
+  const { orderPay, out_trade_no: orderon } = data.result as Exclude<typeof data.result, ''>
+  const codeOf = async () => (await ask(queryPaymentResult, { orderon })).data.code
+  expect(await codeOf()).toBe(113)
+  await askPhoneServer(payOrder, { provider: 'alipay', order: orderPay })
+  await askAs({ ...demoUser, ...(await registerStranger()) })
+  expect(await codeOf()).toBe(113)
+  await askAsDemoFarmer()
+  expect(await codeOf()).toBe(114)
+})
+
+test('a membership ends after its last day', async () => {
+  const { lastDay } = await wallet()
+  const day = 24 * 60 * 60 * 1000
+  vi.setSystemTime(Date.parse(`${lastDay} 12:00 GMT+8`))
+  expect(await wallet()).toMatchObject({ isMember: true })
+  vi.setSystemTime(Date.now() + day)
+  expect(await wallet()).toMatchObject({ isMember: false, level: 0, lastDay })
+  vi.useRealTimers()
 })
 
 test('a day is rewarded once, and a missed one ends the run', async () => {

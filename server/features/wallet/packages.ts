@@ -22,7 +22,7 @@ export const listPackages = (db: Database, kind: Package['kind'], currency: Pack
 export async function completePurchase(db: Database, user: number, packageId: number, isInCash: boolean) {
   if (isInCash) return demandPaid(db, user, packageId)
   await settlePayments(db, user)
-  await db.transaction((transaction) => buyPackage(transaction, user, packageId, randomUUID()))
+  await buyPackage(db, user, packageId, randomUUID())
 }
 
 /** Buys beans or trace codes for coins or beans. The same purchase a second time takes and gives nothing. */

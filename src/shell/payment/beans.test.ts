@@ -40,3 +40,14 @@ test.each([
   else phone.fails(chargeBeans)
   await expect(PayHelper.validateNongBeanStock('experts_question_add')).rejects.toThrow()
 })
+
+test('a paid page opens once its beans are taken, and stays closed to whoever has none', async () => {
+  const { phone } = await openWith(0)
+  const { $validateNongBean } = await import('./beans')
+  const openPrices = () => $validateNongBean('market_quotation_home_del', '黄瓜', '/pages/index/message')
+  await openPrices()
+  await phone.isAt('/pages/index/cloudDevice')
+  await db.update(balances).set({ beans: 1 }).where(eq(balances.userId, demoUser.id))
+  await openPrices()
+  await phone.isAt('/pages/index/message')
+})

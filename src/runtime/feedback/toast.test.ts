@@ -1,0 +1,11 @@
+import { test } from 'vitest'
+import { openPhone } from '../../../tests/harness/phone'
+
+test('nobody waits on a page for what another one began', async () => {
+  const phone = await openPhone({ at: '/gallery?piece=NumberStepper' })
+  const { whileLoading } = await import('./toast')
+  void whileLoading('正在称重', () => new Promise(() => undefined), { mask: true })
+  await phone.see('正在称重')
+  await phone.tap('返回')
+  await phone.dontSee('正在称重')
+})
