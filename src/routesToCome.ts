@@ -23,7 +23,6 @@ export type RouteToCome =
   | 'pages/qingchou/index/jilan-qingchou-index'
   | 'pages/services/businessmanagement/enterprise/addenterprise'
   | 'pages/services/businessmanagement/enterprise/enterprise'
-  | 'pages/services/myplant/Createastandard/Createastandard'
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/services/search/Integratedquery/cropsdiseaseinfo/cropsdiseaseinfo'
   | 'pages/services/search/guidance/techniguidancess'

@@ -47,4 +47,10 @@ export const pages = {
     pullDownRefresh: true,
     page: () => import('./library/StandardsPage.vue'),
   },
+  'pages/services/myplant/Createastandard/Createastandard': {
+    needsUser: true,
+    title: '种植标准添加',
+    page: () => import('./library/StandardEditorPage.vue'),
+    example: { query: { state: 'add', sid: 'add', productid: '1000001', name: '草莓' } },
+  },
 } satisfies PageRecords

@@ -9,6 +9,7 @@ import { plantings } from '../../../../server/features/plantings/tables'
 import { createPersonalProduct, deleteStage } from './operations'
 
 const list = '/pages/services/myplant/standard/standard'
+const productPage = '/pages/services/myplant/standardFruit/standardFruit'
 const ownCrops = () => db.select().from(products).where(eq(products.ownerId, demoUser.id)).orderBy(products.id)
 
 test('a farmer makes a crop of their own, and its first stage begins by creating it', async () => {
@@ -46,9 +47,44 @@ test('a crop of the catalogue becomes their own with all its stages', async () =
   expect((await ownCrops()).at(-1)).toMatchObject({ name: '番茄', refId: 29 })
 })
 
+test('a new standard is stored before its first work, and from then on it is changed', async () => {
+  const phone = await openPhone({ at: `${productPage}?prodcutId=1000001`, signedIn: true })
+  const names = async () => {
+    const theirs = await db.select().from(standards).where(eq(standards.productId, 1000001)).orderBy(standards.id)
+    return theirs.map(({ name }) => name)
+  }
+  const [first] = await names()
+  await phone.tap('添加标准')
+  await phone.see('添加种植标准', '现蕾期')
+  await phone.tap('+农事操作')
+  await phone.see('请输入标准名称')
+  await phone.type('标准名称', '春茬草莓')
+  await phone.tap('+农事操作')
+  await phone.isAt(/Published/)
+  expect(await names()).toEqual([first, '春茬草莓'])
+
+  await phone.tap('返回')
+  await phone.see('修改种植标准')
+  await phone.type('标准名称', '秋茬草莓')
+  await phone.tap('保存')
+  await phone.see('秋茬草莓')
+  expect(await names()).toEqual([first, '秋茬草莓'])
+})
+
+test('work that is deleted leaves its standard', async () => {
+  const phone = await openPhone({ at: '/pages/services/myplant/mystandardlist/mystandardlist', signedIn: true })
+  await phone.tap(/^建国家草莓/)
+  await phone.tap('缓苗期定植')
+  await phone.tap('删除')
+  await phone.see('是否要删除此农事操作')
+  await phone.tap('确定')
+  await phone.dontSee('定植')
+  expect(await db.$count(farmOperations, eq(farmOperations.name, '定植'))).toBeGreaterThan(0)
+})
+
 test('stages, standards and crops are deleted with what belongs to them, and plantings stay', async () => {
   const phone = await openPhone({ at: list, signedIn: true })
-  await phone.tap(/^草莓 共有1类种植标准/)
+  await phone.tap(/^草莓 共有2类种植标准/)
   phone.answers(deleteStage, { code: 0, msg: '请稍后再试', result: '' })
   await phone.tap('删除缓苗期')
   await phone.tap('确定')
@@ -65,7 +101,7 @@ test('stages, standards and crops are deleted with what belongs to them, and pla
   await phone.tap('管理草莓')
   await phone.tap('删除')
   await phone.tap('确定')
-  await phone.dontSee('共有1类种植标准')
+  await phone.dontSee('共有2类种植标准')
   expect(await db.$count(stages, eq(stages.productId, product!.id))).toBe(0)
   expect(await db.$count(farmOperations, eq(farmOperations.standardId, standard!.id))).toBe(0)
   expect(await db.$count(plantings, eq(plantings.productId, product!.id))).toBe(1)

@@ -1,0 +1,41 @@
+import { whileLoading } from '@/runtime/feedback/toast'
+import { openPage } from '@/runtime/pages/stack'
+import { fetchResult } from '@/shell/ask'
+import { succeeds } from '@/shell/orSayWhy'
+import type { ListedOperation, PersonalStandard, ProductId, StandardStage } from '../operations'
+import { deleteFarmOperation } from './operations'
+
+/** A crop of the user's own, as the editors show it. */
+export interface EditedProduct {
+  productid: ProductId
+  name: string
+  image: string
+}
+
+/** Without a stage, the editor adds one. */
+export const openStageEditor = (product: EditedProduct, stage?: StandardStage) =>
+  openPage('/pages/services/myplant/Thelifecycle/Thelifecycle', { state: stage?.lid ?? 'add', ...product })
+
+/** Without a standard, the editor adds one. */
+export function openStandardEditor(product: EditedProduct, standard?: Pick<PersonalStandard, 'sid'>) {
+  const sid = standard?.sid ?? 'add'
+  return openPage('/pages/services/myplant/Createastandard/Createastandard', { state: sid, sid, ...product })
+}
+
+/** Work that a standard asks for in a stage; without any, the editor adds some. */
+export const openFarmWorkEditor = (
+  { productid: product, ...crop }: EditedProduct,
+  biaozhunid: number | string,
+  { lid: lifiid }: StandardStage,
+  work?: ListedOperation,
+) =>
+  openPage('/pages/plant/plantWizard/Published', {
+    ...{ product, biaozhunid, lifiid, ...crop },
+    ...(work && { state: 'info', rid: work.rid }),
+  })
+
+/** Whether it is gone. */
+export function deleteFarmWork({ productid }: EditedProduct, { rid }: ListedOperation): Promise<boolean> {
+  const send = () => fetchResult(deleteFarmOperation, { productid, rid })
+  return succeeds(whileLoading('请稍后', send, { mask: true }))
+}
