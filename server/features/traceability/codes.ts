@@ -53,7 +53,7 @@ export async function activateCodes(
   await own(transaction, userId, traceOrders).list().for('update')
   const next = await nextCodes(transaction, userId)
   if (!next) throw new Refusal(0, '追溯码余额不足')
-  if (start !== next.start) throw new Refusal(0, `请从${next.start}开始激活，前面的码已经用过`)
+  if (start !== next.start) throw new Refusal(0, '这些码已经激活过，请返回后重新进入')
   if (end <= start) throw new Refusal(0, '起始码不能大于结束码')
   if (end > next.end) throw new Refusal(0, `结束码最大可填${next.end}`)
   await transaction.insert(traceActivations).values({ plantingId, start, end, createdAt: new Date() })
