@@ -1,5 +1,4 @@
 import { and, eq, isNull, or } from 'drizzle-orm'
-import { readDateTime } from '../../../src/shell/dates'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
@@ -7,9 +6,8 @@ import { farmTasks } from '../fieldwork/tables'
 import { stagesOf } from '../standards/stages'
 import { farmOperations, products, standards } from '../standards/tables'
 import { nameBatch } from './batches'
+import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
-
-type Operation = typeof farmOperations.$inferSelect
 
 interface NewPlanting {
   /** Only the demo data chooses it. */
@@ -25,7 +23,10 @@ interface NewPlanting {
   batchName?: string
 }
 
-/** Begins a planting with its whole schedule, in its caller's transaction: each operation of the standard becomes the tasks of certain days. */
+/**
+ * Begins a planting with its whole schedule, in its caller's transaction: each operation of the standard becomes the
+ * tasks of certain days.
+ */
 export async function createPlanting(db: Database, wanted: NewPlanting) {
   const { userId, startsOn, plantedArea } = wanted
   const plot = await own(db, userId, plots).get(wanted.plotId, '没有找到这个地块')
@@ -59,23 +60,15 @@ export async function createPlanting(db: Database, wanted: NewPlanting) {
     .returning()
 
   const operations = await db.select().from(farmOperations).where(eq(farmOperations.standardId, standard.id))
-  const tasks = life.flatMap((stage, place) => {
-    const firstDay = readDateTime(startsOn).add(daysBefore(life, place), 'day')
-    return operations
-      .filter(({ stageId }) => stageId === stage.id)
-      .flatMap((operation) => tasksFor(operation, firstDay))
-      .map((task) => ({ ...task, userId, stageId: schedule[place]!.id, title: product.name + task.operation }))
-  })
-  const soonest = tasks.sort((one, other) => Number(one.startsAt) - Number(other.startsAt)).slice(0, mostTasks)
-  if (soonest.length) await db.insert(farmTasks).values(soonest)
+  const tasks = planTasks(life, operations, startsOn).map(({ place, ...task }) => ({
+    ...task,
+    userId,
+    stageId: schedule[place]!.id,
+    title: product.name + task.operation,
+  }))
+  if (tasks.length) await db.insert(farmTasks).values(tasks)
   return planting!
 }
-
-/** Nobody does more for one planting; a standard that asks for it was mistyped. */
-const mostTasks = 1000
-
-const daysBefore = (life: { days: number }[], place: number) =>
-  life.slice(0, place).reduce((sum, { days }) => sum + days, 0)
 
 /** One for everybody, or one of the user's own. */
 async function findStandard(db: Database, userId: number, id: number) {
@@ -87,26 +80,4 @@ async function findStandard(db: Database, userId: number, id: number) {
     .where(and(eq(standards.id, id), isOpen))
   if (!found) throw new Refusal(0, '没有找到这个种植标准')
   return found
-}
-
-/** Work begins at eight, and takes its hours or lasts into the evening of its last day. */
-function tasksFor(operation: Operation, stageStart: ReturnType<typeof readDateTime>) {
-  const { name, requirement, icon, startDay, endDay, cycle, hours } = operation
-  const task = (first: number, last: number) => ({
-    operation: name,
-    requirement,
-    picture: icon,
-    startsAt: stageStart
-      .add(first - 1, 'day')
-      .hour(8)
-      .toDate(),
-    endsAt: stageStart
-      .add(last - 1, 'day')
-      .hour(8)
-      .add(Math.min(hours, 10), 'hour')
-      .toDate(),
-  })
-  if (!cycle) return [task(startDay, Math.max(startDay, endDay))]
-  const times = Math.min(Math.floor((endDay - startDay) / cycle) + 1, mostTasks)
-  return Array.from({ length: Math.max(1, times) }, (_, time) => startDay + time * cycle).map((day) => task(day, day))
 }
