@@ -55,6 +55,12 @@ test('a harvest gets its codes, is traced by a buyer, taken off the shelf and pu
   await phone.see('上架成功', '2 追溯批次')
 })
 
+test('the grower sees what a batch tells of them, wherever they signed in', async () => {
+  const phone = await openAt('/pages/plant/product/productinfobytracecode/productinfobytracecode?plant_id=104')
+  await phone.see('14天', '建国家庭农场', /辣椒清园\s+操作人:王建国/)
+  expect(phone.stored('qiyeIds')).toEqual([101])
+})
+
 test('codes never stand on two batches, however many phones activate them at once', async () => {
   await openAt(home)
   const { ask } = await import('@/shell/ask')
