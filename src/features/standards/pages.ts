@@ -65,7 +65,7 @@ export const pages = {
     },
   },
   'pages/plant/plantWizard/Thelifecycle': stageEditor,
-  'pages/services/myplant/Thelifecycle/Thelifecycle': stageEditor,
+  'pages/services/myplant/Thelifecycle/Thelifecycle': { ...stageEditor, props: { isExplained: true } },
   'pages/plant/plantWizard/Published': {
     title: '修改周期',
     page: () => import('./editing/OperationEditorPage.vue'),

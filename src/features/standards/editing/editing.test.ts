@@ -32,6 +32,24 @@ test('a farmer writes down what their crop wants in a stage, and every factor is
   expect(rangeOf('土壤EC值')!.min).toBeCloseTo(0.4)
 })
 
+test("among one's own crops each range is explained, and can be taken out", async () => {
+  const { id, name } = await ownStage()
+  const at = `/pages/services/myplant/Thelifecycle/Thelifecycle?state=${id}&${crop}`
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.tap('空气温度说明')
+  await phone.see(new RegExp(`当前草莓作物在${name}阶段,需要的是适宜空气温度为\\d+-\\d+,仅用于参考`))
+  await phone.tap('确定')
+  await phone.type('空气温度最低', '')
+  await phone.type('空气温度最高', '')
+  await phone.tap('空气温度说明')
+  await phone.see('还没有设置适宜的空气温度')
+  await phone.tap('确定')
+  await phone.tap('修改')
+  await phone.see('已保存')
+  const ranges = await db.select().from(stageRanges).where(eq(stageRanges.stageId, id))
+  expect(ranges.find(({ factor }) => factor === '空气温度')).toMatchObject({ min: 0, max: 0 })
+})
+
 test('a stage whose name the crop has already is refused, and the form stays as typed', async () => {
   const { name } = await ownStage()
   const phone = await openPhone({ at: `/pages/plant/plantWizard/Thelifecycle?state=add&${crop}`, signedIn: true })
