@@ -15,6 +15,7 @@ type Features =
   | typeof import('./features/recognition/pages')
   | typeof import('./features/shop/pages')
   | typeof import('./features/standards/pages')
+  | typeof import('./features/stations/pages')
   | typeof import('./features/traceability/pages')
   | typeof import('./features/wallet/pages')
 

@@ -19,8 +19,6 @@ export type RouteToCome =
   | 'pages/my/configuration'
   | 'pages/my/help/cloud_help'
   | 'pages/my/my'
-  | 'pages/qingchou/device/addDevice'
-  | 'pages/qingchou/index/jilan-qingchou-index'
   | 'pages/services/businessmanagement/enterprise/addenterprise'
   | 'pages/services/businessmanagement/enterprise/enterprise'
   | 'pages/services/search/Integratedquery/Integratedquery'

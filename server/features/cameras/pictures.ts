@@ -1,5 +1,6 @@
-import { cameraCrops } from '../../../src/features/cameras/crops'
+import { cameraPicture } from '../../../src/features/cameras/crops'
 import { cropNamed } from '../../../src/features/standards/nineCrops'
+import { tileCrops } from '../../../src/components/crops/tileCrops'
 import { crops, type Crop } from '../../pictures/crops'
 import { dish, thing, tile, type Pictures } from '../../pictures/drawings'
 import { atNight } from '../../pictures/landscapes'
@@ -8,12 +9,13 @@ import { scenes } from './film/scenes'
 
 /** A crop's tile, chosen and not, and what the app sends when it is chosen. */
 const cropTiles: Pictures = Object.fromEntries(
-  cameraCrops.flatMap(({ name, icon, picture }) => {
+  tileCrops.flatMap((crop) => {
+    const { name, icon } = crop
     const drawn = crops[cropNamed(name) as Crop]
     return [
       [`${icon.slice(1)}1.png`, thing(drawn)],
       [`${icon.slice(1)}2.png`, thing(drawn)],
-      [picture.slice(1), dish(drawn)],
+      [cameraPicture(crop).slice(1), dish(drawn)],
     ]
   }),
 )

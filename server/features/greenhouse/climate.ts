@@ -1,4 +1,5 @@
 import type { GreenhouseReading } from '../../../src/features/greenhouse/operations'
+import { hoursAt, outsideTemperature, summerAt, wave, weather, year } from '../../skies'
 
 type Climate = Pick<GreenhouseReading, 'awd' | 'asd' | 'lwd' | 'lsd' | 'sun' | 'co2'>
 
@@ -11,17 +12,14 @@ export interface Conditions {
   watering: number
 }
 
-const hour = 60 * 60 * 1000
-const year = 365.25 * 24
-
 /**
  * What the sensors measure at a time: nothing but a function of its arguments, so every process and every later
  * look tells the same. The outside is a plain in northern China, where greenhouses have a wall and a film roof.
  */
 export function measure(time: Date, place: number, { blind, vents, watering }: Conditions): Climate {
-  const hours = time.getTime() / hour + 8
-  const summer = wave(hours, year, 205 * 24)
-  const outside = 13 + 14 * summer + 5 * wave(hours, 24, 14.5) + 2 * weather(hours)
+  const hours = hoursAt(time)
+  const summer = summerAt(hours)
+  const outside = outsideTemperature(hours)
   const light = blind * daylight(hours) * (0.8 - 0.2 * weather(hours + 40))
 
   const shelter = Math.max(0, 24 - outside) * (0.45 + 0.25 * (1 - blind)) * (1 - 0.5 * vents)
@@ -40,18 +38,12 @@ export function measure(time: Date, place: number, { blind, vents, watering }: C
   }
 }
 
-/** From -1 to 1, at its highest at the peak. */
-const wave = (hours: number, period: number, peak: number) => Math.cos((2 * Math.PI * (hours - peak)) / period)
-
 /** From 0 at sunrise to nearly 1 at noon; the days are longer in summer. */
 function daylight(hours: number): number {
   const halfDay = 6 + 1.3 * wave(hours, year, 172 * 24)
   const fromNoon = Math.abs((hours % 24) - 12.1)
   return fromNoon < halfDay ? Math.cos((Math.PI / 2) * (fromNoon / halfDay)) : 0
 }
-
-/** Warm and cool days follow each other without a pattern that anybody would notice. */
-const weather = (hours: number) => (wave(hours, 71, 0) + wave(hours, 113, 20) + wave(hours, 187, 50)) / 3
 
 /** No two greenhouses, and no two readings, are quite the same. */
 const flutter = (hours: number, place: number) => (wave(hours, 1.7, place) + wave(hours, 5.3, place * 3)) / 2

@@ -1,9 +1,18 @@
 import { eq, type InferSelectModel } from 'drizzle-orm'
-import { checkFieldStationCode, listFieldStations, type FieldStation } from '../../../src/features/stations/operations'
+import {
+  checkFieldStationCode,
+  getFieldStationHistory,
+  listFieldStations,
+  type FieldStation,
+} from '../../../src/features/stations/operations'
+import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { answer, Refusal } from '../../answer'
 import { own, shared } from '../../own'
+import { plotAnswers } from './plotAnswers'
 import { readingsOf } from './readings'
 import { fieldStations } from './tables'
+import { warningAnswers } from './warningAnswers'
+import { weatherAnswers } from './weatherAnswers'
 
 export const answers = [
   answer(listFieldStations, async ({ user, db }) => {
@@ -17,6 +26,26 @@ export const answers = [
     if (station.userId) throw new Refusal(0, '该设备已被绑定')
     return ''
   }),
+
+  answer(getFieldStationHistory, async ({ fields, user, db }) => {
+    const station = await own(db, user, fieldStations).get(fields.fieldId)
+    const day = Array.from({ length: 7 }, (_, age) => shanghai().startOf('day').subtract(age, 'day')).find(
+      (day) => day.format('MM-DD') === fields.dataUpdateTime,
+    )
+    if (!day) throw new Refusal(0, '只能查看最近七天')
+    const halfHours = Array.from({ length: 48 }, (_, place) => day.add(place * 30, 'minute').toDate())
+    const measured = halfHours.filter((time) => time <= new Date() && time >= (station.boundAt ?? time))
+    return {
+      dateSelect: measured.map((time) => ({
+        data_update_time: dateTimeText(time),
+        json_data: readingsOf(station, time),
+      })),
+    }
+  }),
+
+  ...plotAnswers,
+  ...warningAnswers,
+  ...weatherAnswers,
 ]
 
 const asFieldStation = (station: InferSelectModel<typeof fieldStations>): FieldStation => ({
@@ -27,5 +56,5 @@ const asFieldStation = (station: InferSelectModel<typeof fieldStations>): FieldS
   field_plant_name: station.plantName,
   field_plant_id: station.plantId,
   field_yield: station.area,
-  ...readingsOf(station.id),
+  ...readingsOf(station),
 })

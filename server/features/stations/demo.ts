@@ -1,6 +1,7 @@
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { fieldStations } from './tables'
+import { startWarnings } from './warnings'
 
 /** Codes to scan: as printed on stations that can be bound, on one that is bound, and on none of ours. */
 export const sampleFieldStations = {
@@ -9,27 +10,39 @@ export const sampleFieldStations = {
   unknown: 'QC20000000',
 }
 
+const daysAgo = (days: number) => new Date(Date.now() - days * 24 * 60 * 60 * 1000)
+
 export async function fill(db: Database) {
   const address = '山东省潍坊市寿光市洛城街道'
-  await db.insert(fieldStations).values([
-    {
-      code: sampleFieldStations.taken,
-      userId: demoUser.id,
-      name: '北坡苹果园',
-      address: `${address}屯西村`,
-      plantId: 1,
-      plantName: '苹果',
-      area: 18,
-    },
-    {
-      code: 'QC20250521',
-      userId: demoUser.id,
-      name: '河东葡萄园',
-      address: `${address}寨里村`,
-      plantId: 2,
-      plantName: '葡萄',
-      area: 6.5,
-    },
-    ...sampleFieldStations.free.map((code) => ({ code })),
-  ])
+  const place = { userId: demoUser.id, boundAt: daysAgo(590), warnedUntil: daysAgo(9) }
+  const stations = await db
+    .insert(fieldStations)
+    .values([
+      {
+        ...place,
+        code: sampleFieldStations.taken,
+        name: '北坡苹果园',
+        address: `${address}屯西村`,
+        longitude: 118.83,
+        latitude: 36.91,
+        plantId: 1,
+        plantName: '苹果',
+        area: 18,
+      },
+      {
+        ...place,
+        code: 'QC20250521',
+        name: '河东葡萄园',
+        address: `${address}寨里村`,
+        longitude: 118.86,
+        latitude: 36.88,
+        plantId: 2,
+        plantName: '葡萄',
+        area: 6.5,
+      },
+    ])
+    .returning()
+  // What they warned of since then is noted as soon as somebody asks.
+  for (const { id } of stations) await startWarnings(db, id, place.warnedUntil)
+  await db.insert(fieldStations).values(sampleFieldStations.free.map((code) => ({ code })))
 }

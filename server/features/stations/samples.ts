@@ -1,8 +1,38 @@
-import { checkFieldStationCode, listFieldStations } from '../../../src/features/stations/operations'
+import {
+  bindFieldStation,
+  checkFieldStationCode,
+  cleanseAddress,
+  getCurrentWeather,
+  getFieldStationHistory,
+  getWeatherForecast,
+  listFieldStations,
+  listFieldWarningRecords,
+  listFieldWarningSettings,
+  saveFieldWarningSetting,
+  updateFieldStation,
+} from '../../../src/features/stations/operations'
+import { shanghai } from '../../../src/shell/dates'
 import { sample } from '../../sample'
 import { sampleFieldStations } from './demo'
+
+const plot = {
+  deviceName: '南坡梨园',
+  fieldAddress: '山东省潍坊市寿光市孙家集街道',
+  fieldPlantName: '梨',
+  fieldPlantId: 3,
+  fieldYield: 5,
+}
 
 export const samples = [
   sample(listFieldStations, {}),
   sample(checkFieldStationCode, { equipmentCode: sampleFieldStations.taken }, { code: 0 }),
+  sample(bindFieldStation, { ...plot, deviceId: sampleFieldStations.free[0]!, ghLng: 118.7, ghLat: 36.8 }),
+  sample(updateFieldStation, { ...plot, id: 1 }),
+  sample(getFieldStationHistory, () => ({ fieldId: 1, dataUpdateTime: shanghai().format('MM-DD') })),
+  sample(listFieldWarningRecords, { fieldId: 1, pageIndex: 1 }),
+  sample(listFieldWarningSettings, { fieldId: 1 }),
+  sample(saveFieldWarningSetting, { id: 1, warning_state: 1 }),
+  sample(cleanseAddress, { address: plot.fieldAddress }),
+  sample(getCurrentWeather, { location: '寿光市' }),
+  sample(getWeatherForecast, { location: '寿光市' }),
 ]

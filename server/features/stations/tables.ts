@@ -1,4 +1,4 @@
-import { doublePrecision, integer, pgTable, text } from 'drizzle-orm/pg-core'
+import { boolean, doublePrecision, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 /** Every field station that left the factory; one without a user is free to be bound. */
@@ -9,8 +9,50 @@ export const fieldStations = pgTable('field_stations', {
   userId: integer().references(() => users.id, { onDelete: 'set null' }),
   name: text().notNull().default(''),
   address: text().notNull().default(''),
+  longitude: doublePrecision(),
+  latitude: doublePrecision(),
   plantId: integer().notNull().default(1),
   plantName: text().notNull().default(''),
   /** In mu. */
   area: doublePrecision().notNull().default(0),
+  /** It has measured on this plot since then. */
+  boundAt: timestamp({ withTimezone: true }),
+  /** Whatever its warnings had to say until then has been noted. */
+  warnedUntil: timestamp({ withTimezone: true }),
 })
+
+/** When a station warns its user: one row for each kind of reading, from the day that it was bound. */
+export const fieldWarningSettings = pgTable(
+  'field_warning_settings',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity(),
+    stationId: integer()
+      .notNull()
+      .references(() => fieldStations.id, { onDelete: 'cascade' }),
+    /** The name under which the reading travels. */
+    reading: text().notNull(),
+    isOn: boolean().notNull().default(true),
+    isBelow: boolean().notNull(),
+    limit: integer().notNull(),
+    /** It warns between these times of a day, as "08:00:00". */
+    from: text().notNull().default('00:00:00'),
+    to: text().notNull().default('23:59:00'),
+    /** What was beyond the limit before it was set like this says nothing. */
+    setAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.stationId)],
+)
+
+export const fieldWarnings = pgTable(
+  'field_warnings',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity(),
+    stationId: integer()
+      .notNull()
+      .references(() => fieldStations.id, { onDelete: 'cascade' }),
+    reading: text().notNull(),
+    text: text().notNull(),
+    raisedAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.stationId, table.raisedAt)],
+)

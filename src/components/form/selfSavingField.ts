@@ -3,6 +3,7 @@ import { toast } from '@/runtime/feedback/toast'
 import { onPageUnload, usePage } from '@/runtime/pages/events'
 import type { OpenPage } from '@/runtime/pages/stack'
 import { RequestFailed } from '@/runtime/phone/http'
+import { refusalOf } from '@/shell/ask'
 
 /** By page: how each of its fields is sent, if it has something to send. */
 const senders = new WeakMap<OpenPage, Set<() => Promise<void>>>()
@@ -44,9 +45,10 @@ export function useSelfSavingField(
     try {
       while (left !== stored) {
         const sent = left
-        if (!(await isSaved(sent))) {
-          field.failure = '没有保存，修改还在这里'
-          return toast('没有保存，请检查网络')
+        const refusal = await send(sent).then((isSaved) => (isSaved ? undefined : ''), whyNot)
+        if (refusal !== undefined) {
+          field.failure = refusal || '没有保存，修改还在这里'
+          return toast(refusal || '没有保存，请检查网络')
         }
         stored = sent
       }
@@ -56,11 +58,10 @@ export function useSelfSavingField(
     }
   }
 
-  const isSaved = (text: string) =>
-    send(text).catch((error: unknown) => {
-      if (error instanceof RequestFailed) return false
-      throw error
-    })
+  function whyNot(error: unknown) {
+    if (error instanceof RequestFailed) return refusalOf(error)
+    throw error
+  }
 
   const page = usePage()
   const fields = senders.get(page) ?? new Set()

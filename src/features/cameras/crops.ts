@@ -1,14 +1,4 @@
-import { cropNamed, nineCrops } from '@/features/standards/nineCrops'
-
-/** A crop that a camera can watch, as its tile shows it. */
-export interface CameraCrop {
-  plantType: number
-  name: string
-  /** The beginning of its icon's path: "1.png" follows, or "2.png" once it is chosen. */
-  icon: string
-  /** A name in the cloud picture store. */
-  picture: string
-}
+import type { TileCrop } from '@/components/crops/tileCrops'
 
 const pictures = [
   'd2b0c7e84f5a4a1f9c36e17b5a80f4d1',
@@ -22,15 +12,5 @@ const pictures = [
   'f5296cb0e1d84a7ab3970d8e4c62f1a5',
 ]
 
-/** In the order in which cameras number them. */
-export const cameraCrops: CameraCrop[] = nineCrops
-  .map(({ name, plantType, code }) => ({
-    plantType,
-    name: name === '番茄' ? '西红柿' : name,
-    icon: `/photoIndex/${code === 'lishu' ? 'li' : code}-0`,
-    picture: `/${pictures[plantType - 1]}.png`,
-  }))
-  .sort((a, b) => a.plantType - b.plantType)
-
-/** The tile of a crop under whatever name the servers have it. */
-export const cameraCropNamed = (name: string) => cameraCrops.find((crop) => cropNamed(crop.name) === cropNamed(name))
+/** The picture that a camera has of the crop it watches: a name in the cloud picture store. */
+export const cameraPicture = ({ plantType }: TileCrop) => `/${pictures[plantType - 1]}.png`

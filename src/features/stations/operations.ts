@@ -1,4 +1,4 @@
-import { openOperation, personalOperation } from '@/shell/operation'
+import { openOperation, personalBareOperation, personalOperation } from '@/shell/operation'
 
 /** A 青畴 field station with its latest readings. */
 export interface FieldStation {
@@ -10,7 +10,7 @@ export interface FieldStation {
   field_plant_name: string
   field_plant_id: number
   /** The plot's area in mu, whatever the name says. */
-  field_yield: number
+  field_yield: number | string
   /** Air temperature in ℃, air humidity in %. */
   awd: number
   asd: number
@@ -38,3 +38,121 @@ export const checkFieldStationCode = openOperation<{ equipmentCode: string }, st
   method: 'POST',
   untimed: true,
 })
+
+const field = { server: 'field', path: '', method: 'POST', untimed: true } as const
+
+/** What the user says of a station's plot. */
+export interface PlotFields {
+  deviceName: string
+  fieldAddress: string
+  fieldPlantName: string
+  fieldPlantId: number
+  /** In mu. */
+  fieldYield: number | string
+}
+
+export const bindFieldStation = personalOperation<
+  PlotFields & { deviceId: string; ghLng: number; ghLat: number },
+  string
+>({ ...field, key: 60, user: 'userId', changes: 'once' })
+
+/** Code 0 refuses, with the reason as the result. */
+export const updateFieldStation = personalOperation<PlotFields & { id: number }, string>({
+  ...field,
+  key: 602,
+  changes: 'repeatable',
+})
+
+export interface HistoryEntry {
+  data_update_time: string
+  json_data: Pick<FieldStation, 'awd' | 'asd' | 'phws' | 'phqy'>
+}
+
+/** A day of the last week, as "12-28". */
+export const getFieldStationHistory = personalOperation<
+  { fieldId: number; dataUpdateTime: string },
+  { dateSelect: HistoryEntry[] }
+>({ ...field, key: 600010 })
+
+/** Something that a station warned of. */
+export interface FieldWarningRecord {
+  create_time: string
+  update_time: string
+  /** What was measured, such as "空气温度". */
+  setmeal_name: string
+  content: string
+  deviceName: string
+}
+
+/** Those of all the user's stations, unless one is named; the newest first. */
+export const listFieldWarningRecords = personalOperation<{ fieldId?: number; pageIndex: number }, FieldWarningRecord[]>(
+  {
+    ...field,
+    key: 600020,
+    user: 'userId',
+  },
+)
+
+export interface FieldWarningSetting {
+  id: number
+  /** Such as "空气温度提醒". */
+  warning_settings_name: string
+  /** 0 is on, 1 off. */
+  warning_state: number
+  /** 0 warns above the value, 1 below. */
+  high_low: number
+  warning_value: number
+  /** When it warns in the course of a day, as "08:00:00". */
+  start_time: string
+  end_time: string
+}
+
+export const listFieldWarningSettings = personalOperation<{ fieldId: number }, FieldWarningSetting[]>({
+  ...field,
+  key: 600021,
+})
+
+/** Either switches a warning, or says when it warns. */
+export const saveFieldWarningSetting = personalOperation<
+  { id: number } & Partial<Omit<FieldWarningSetting, 'id' | 'warning_settings_name'>>,
+  string
+>({ ...field, key: 600022, changes: 'repeatable' })
+
+/** Finds the district and city in an address as people write it. */
+export const cleanseAddress = personalBareOperation<
+  { address: string },
+  { data: { district?: string | null; city?: string | null }[] }
+>({ server: 'address', path: '/api', method: 'POST', untimed: true })
+
+export interface CurrentWeather {
+  tmp: number | string
+  cond_code: number | string
+  cond_txt: string
+}
+
+export interface ForecastDay {
+  date: string
+  cond_code_d: number | string
+  cond_txt_d: string
+  tmp_max: number | string
+  tmp_min: number | string
+  /** How far one sees, in km. */
+  vis: number | string
+  /** On the wind scale. */
+  wind_sc: number | string
+  wind_dir: string
+  hum: number | string
+  pres: number | string
+}
+
+const weather = { server: 'weather', untimed: true } as const
+
+export const getCurrentWeather = personalBareOperation<
+  { location: string },
+  { HeWeather6?: { now?: CurrentWeather }[] }
+>({ ...weather, path: '/s6/weather/now' })
+
+export const getWeatherForecast = personalBareOperation<
+  { location: string },
+  { HeWeather6?: { daily_forecast?: ForecastDay[] }[] }
+>({ ...weather, path: '/s6/weather/forecast' })

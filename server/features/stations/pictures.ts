@@ -1,0 +1,44 @@
+import { nothingHere, thing, tile, type Pictures } from '../../pictures/drawings'
+
+/** What the weather service calls each kind of weather, by the first and last of its codes. */
+const weather: [from: number, to: number, thing: string][] = [
+  [100, 100, 'sun'],
+  [101, 103, 'sun-behind-cloud'],
+  [104, 104, 'cloud'],
+  [150, 153, 'crescent-moon'],
+  [200, 213, 'wind-face'],
+  [300, 301, 'sun-behind-rain-cloud'],
+  [302, 304, 'cloud-with-lightning-and-rain'],
+  [305, 318, 'cloud-with-rain'],
+  [350, 399, 'cloud-with-rain'],
+  [400, 499, 'cloud-with-snow'],
+  [500, 515, 'fog'],
+  [900, 901, 'thermometer'],
+  [999, 999, 'sun-behind-cloud'],
+]
+
+const weatherIcons: Pictures = Object.fromEntries(
+  weather.flatMap(([from, to, name]) =>
+    Array.from({ length: to - from + 1 }, (_, place) => [`weather_icon/${from + place}.png`, thing(name)]),
+  ),
+)
+
+export const pictures: Pictures = {
+  ...weatherIcons,
+
+  // What stations measure
+  'stations/awd.png': thing('thermometer'),
+  'stations/asd.png': thing('droplet'),
+  'stations/phwd.png': thing('compass'),
+  'stations/phws.png': thing('wind-face'),
+  'stations/phyl.png': thing('cloud-with-rain'),
+  'stations/phqy.png': tile('gauge', 'violet', 48),
+
+  // What can be done with one
+  'stations/device.png': tile('radio-tower', 'teal', 48),
+  'stations/weather.png': tile('cloud-sun', 'blue'),
+  'stations/history.png': tile('chart-line', 'teal'),
+  'stations/warnings.png': tile('bell-ring', 'orange'),
+  'stations/settings.png': tile('settings-2', 'violet'),
+  'stations/no-warnings.png': nothingHere('sun-behind-cloud'),
+}

@@ -1,0 +1,35 @@
+import { and, eq } from 'drizzle-orm'
+import { afterEach, expect, test, vi } from 'vitest'
+import { db } from '../../../tests/harness/servers'
+import { demoUser } from '../../demo'
+import { fieldStations, fieldWarnings, fieldWarningSettings } from './tables'
+import { noteWarnings, startWarnings } from './warnings'
+
+afterEach(() => void vi.useRealTimers())
+
+test('a night of frost leaves one warning, also while nobody looks, and none where it is switched off', async () => {
+  const goTo = (time: string) => vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${time}+08:00`) })
+  goTo('2027-01-10T12:00')
+  const now = new Date()
+  const station = { userId: demoUser.id, name: '南坡', warnedUntil: now }
+  const [{ id: stationId } = { id: 0 }] = await db
+    .insert(fieldStations)
+    .values({ ...station, code: 'T1' })
+    .returning()
+  await startWarnings(db, stationId, now)
+  const isFrost = and(eq(fieldWarnings.stationId, stationId), eq(fieldWarnings.reading, 'awd'))
+  async function frosts() {
+    await noteWarnings(db, demoUser.id)
+    return db.$count(fieldWarnings, isFrost)
+  }
+
+  expect(await frosts()).toBe(0)
+  goTo('2027-01-11T07:30')
+  expect(await frosts()).toBe(1)
+  expect(await frosts()).toBe(1)
+  goTo('2027-01-13T12:00')
+  expect(await frosts()).toBe(3)
+  await db.update(fieldWarningSettings).set({ isOn: false }).where(eq(fieldWarningSettings.stationId, stationId))
+  goTo('2027-01-15T12:00')
+  expect(await frosts()).toBe(3)
+})

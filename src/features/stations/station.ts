@@ -1,0 +1,24 @@
+import { ref } from 'vue'
+import { useHandedOver } from '@/runtime/pages/handOver'
+import { useLive } from '@/runtime/pages/live'
+import { fetchResult } from '@/shell/ask'
+import { qingchouInfo } from './handOver'
+import { listFieldStations } from './operations'
+
+/** What a station's page says when nobody told it which station it is about. */
+export const noStation = '数据错误，请返回重试'
+
+/** The station with which the page was opened, as it is by now: it measures, and may have been changed since. */
+export function useStation() {
+  const station = ref(useHandedOver(qingchouInfo))
+
+  useLive(
+    async () => {
+      // Without a network, what is known already stays.
+      const stations = await fetchResult(listFieldStations).catch(() => undefined)
+      station.value = stations?.find(({ id }) => id === station.value?.id) ?? station.value
+    },
+    { every: 60 },
+  )
+  return station
+}

@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest'
+import { sampleFieldStations } from '../../../server/features/stations/demo'
+import { openPhone } from '../../../tests/harness/phone'
+import { bindFieldStation, getFieldStationHistory, saveFieldWarningSetting, updateFieldStation } from './operations'
+import { verdictOn, windFrom } from './readings'
+
+async function openStation(name: string | RegExp) {
+  const phone = await openPhone({ signedIn: true })
+  await phone.tap('青畴')
+  await phone.tap(name)
+  await phone.see('大气压：正常')
+  return phone
+}
+
+test('a farmer scans a new station, says where it stands, and finds it in the list', async () => {
+  const [code = ''] = sampleFieldStations.free
+  const phone = await openPhone({ signedIn: true, at: `/pages/qingchou/device/addDevice?id=${code}` })
+  await phone.tap('保存')
+  await phone.see('请选择地址')
+  await phone.tap(/请选择位置/)
+  await phone.type(/地址/, '山东省潍坊市寿光市孙家集街道')
+  await phone.tap('确定')
+  await phone.see('孙家集街道')
+  await phone.type('设备名称', '南坡梨园')
+  await phone.tap('梨')
+  phone.losesReply(bindFieldStation)
+  await phone.tap('保存')
+  await phone.see('请求失败，请稍后重试')
+  phone.recovers(bindFieldStation)
+  await phone.tap('保存')
+  await phone.see('创建成功')
+  await phone.tap('青畴')
+  await phone.tap(/南坡梨园/)
+  await phone.see('孙家集街道', '10亩')
+})
+
+test('what was changed of a station stands everywhere, and no later visit takes it back', async () => {
+  const phone = await openStation(/河东葡萄园/)
+  await phone.tap('设备信息')
+  await phone.type('设备名称', '')
+  await phone.tap('草莓')
+  await phone.see('请输入青畴名称')
+  await phone.type('设备名称', '东头大棚')
+  await phone.tap('草莓')
+  await phone.see('青畴数据更新成功')
+  await phone.restart()
+  await phone.tap('返回')
+  await phone.see('东头大棚', '草莓')
+  await phone.tap('设备信息')
+  await phone.tap('西瓜')
+  await expect.poll(() => phone.sent(updateFieldStation).at(-1)?.fields.deviceName).toBe('东头大棚')
+})
+
+test('a warning keeps the limits that a farmer sets, and a switch that was not saved returns', async () => {
+  const phone = await openStation(/北坡苹果园/)
+  await phone.tap('预警信息')
+  await phone.tap('预警设置')
+  phone.fails(saveFieldWarningSetting)
+  await phone.tap('空气温度提醒')
+  await phone.see('网络连接失败')
+  await phone.seeSwitch('空气温度提醒', true)
+  phone.recovers(saveFieldWarningSetting)
+
+  await phone.tap(/空气温度提醒 值/)
+  await phone.tap('高于')
+  await phone.tap('确定')
+  await phone.see('设置保存成功', '高于0℃')
+  await phone.tap(/空气温度提醒 值/)
+  await phone.tap('低于')
+  await phone.tap('确定')
+  await phone.see('低于0℃')
+})
+
+test('a day whose readings did not arrive shows those of no other day', async () => {
+  const phone = await openStation(/北坡苹果园/)
+  await phone.tap('历史记录')
+  await phone.control(/./)
+  await phone.see('℃')
+  phone.fails(getFieldStationHistory)
+  await phone.tap(/\d\d\/\d\d/)
+  await phone.see('网络连接失败')
+  await phone.dontSee('℃')
+  phone.recovers(getFieldStationHistory)
+  await phone.tap('重新加载')
+  await phone.see('℃')
+})
+
+test('the weather is that of the district where the station stands', async () => {
+  const phone = await openStation(/北坡苹果园/)
+  await phone.tap('天气预报')
+  await phone.see('寿光市', '今天', '明天', '后天', '6天后')
+})
+
+test('words stand only beside readings that bear them out', () => {
+  expect([3, 16, 33, undefined, '-'].map((value) => verdictOn('awd', value))).toEqual(['偏低', '适宜', '偏高', '', ''])
+  expect([2, '3', 7, 11, 14, 15, 16, -1, ''].map(windFrom)).toEqual([
+    '东北风',
+    '东风',
+    '南风',
+    '西风',
+    '西北风',
+    '北风',
+    '北风',
+    '北风',
+    '北风',
+  ])
+})
