@@ -42,8 +42,9 @@ export const samples = [
   sample(asked.getGreenhouse, { dpId }),
   sample(asked.getGreenhouseReadings, { dpId }),
   sample(asked.listRunningRelayOrders, { did: deviceId }),
+  // Where no rule acts by itself, so that nothing runs already, whatever the time of day
   sample(asked.sendRelayCommand, {
-    ...{ ghId: dpId, deviceId, status: 1, time: 60, zhiling: '03' },
+    ...{ ghId: demoGreenhouses.tomatoes, deviceId: 'QL2503000101', status: 1, time: 60, zhiling: '03' },
     ...{ order: '通风1开启', endTime: '' },
   }),
   sample(asked.listRelayDefaults, { deviceId }),
