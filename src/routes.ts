@@ -8,6 +8,7 @@ type Features =
   | typeof import('./features/fieldwork/pages')
   | typeof import('./features/greenhouse-setup/pages')
   | typeof import('./features/greenhouse/pages')
+  | typeof import('./features/home/pages')
   | typeof import('./features/knowledge/pages')
   | typeof import('./features/login/pages')
   | typeof import('./features/plantings/pages')

@@ -4,6 +4,7 @@ import type { SearchResults } from '../../../src/features/search/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { postComments, posts } from '../experts/tables'
+import { articles } from '../home/tables'
 import { knowledgeEntries } from '../knowledge/tables'
 import { products, standards } from '../standards/tables'
 
@@ -26,6 +27,17 @@ export const finders: Finders = {
       .innerJoin(products, eq(products.id, knowledgeEntries.productId))
       .where(and(eq(knowledgeEntries.kind, 'disease'), matches(sql`${products.name} || ${knowledgeEntries.name}`)))
       .orderBy(asc(knowledgeEntries.id))
+      .limit(most)
+      .offset(after)
+  },
+
+  async technologyresult({ db, matches, most, after }) {
+    return db
+      .select({ id: articles.id, title: articles.title, content: articles.text, img_content: articles.picture })
+      .from(articles)
+      .leftJoin(products, eq(products.id, articles.productId))
+      .where(and(eq(articles.channel, 'technical'), matches(sql`concat(${products.name}, ' ', ${articles.title})`)))
+      .orderBy(desc(articles.releasedAt), desc(articles.id))
       .limit(most)
       .offset(after)
   },

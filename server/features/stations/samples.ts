@@ -14,6 +14,7 @@ import {
 import { shanghai } from '../../../src/shell/dates'
 import { sample } from '../../sample'
 import { sampleFieldStations } from './demo'
+import { fieldWarningSettings } from './tables'
 
 const plot = {
   deviceName: '南坡梨园',
@@ -36,3 +37,6 @@ export const samples = [
   sample(getCurrentWeather, { location: '寿光市' }),
   sample(getWeatherForecast, { location: '寿光市' }),
 ]
+
+/** Every station warns the whole day at first. */
+export const published = [fieldWarningSettings.from, fieldWarningSettings.to]

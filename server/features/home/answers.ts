@@ -1,0 +1,3 @@
+import { articleAnswers } from './articleAnswers'
+
+export const answers = articleAnswers

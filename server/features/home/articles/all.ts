@@ -1,0 +1,7 @@
+import { news } from './news'
+import { policies } from './policies'
+import { techniques } from './techniques'
+
+export const everyArticle = [...techniques, ...news, ...policies]
+
+export const articlePicture = (name: string) => `article-${name}.jpg`

@@ -1,0 +1,18 @@
+import type { Crop } from '../../../pictures/crops'
+import type { Drawing } from '../../../pictures/drawings'
+import type { ArticleChannel } from '../../../../src/features/home/operations'
+
+/** An article as its author writes it. */
+export interface Article {
+  /** Names its picture. */
+  name: string
+  channel: ArticleChannel
+  /** Missing where it speaks of no crop in particular. */
+  crop?: Crop
+  title: string
+  /** How long it has been out on the day that the database is filled. */
+  daysAgo: number
+  picture: Drawing
+  /** Markdown. */
+  text: string
+}

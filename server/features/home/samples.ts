@@ -1,0 +1,21 @@
+import {
+  getNewsArticle,
+  getPolicyArticle,
+  getTechnicalArticle,
+  listNewsArticles,
+  listPolicyArticles,
+  listTechnicalArticles,
+} from '../../../src/features/home/operations'
+import { sample } from '../../sample'
+import { everyArticle } from './articles/all'
+
+const idOf = (channel: string) => String(everyArticle.findIndex((article) => article.channel === channel) + 1)
+
+export const samples = [
+  sample(getNewsArticle, { id: idOf('nongyeqianyan') }),
+  sample(getPolicyArticle, { id: idOf('tudi') }),
+  sample(getTechnicalArticle, { id: idOf('technical') }),
+  sample(listNewsArticles, { channel: 'index', page: 1 }),
+  sample(listPolicyArticles, { channel: 'jinrong', page: 1 }),
+  sample(listTechnicalArticles, { channel: 'index', page: 2 }),
+]
