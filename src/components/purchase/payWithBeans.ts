@@ -3,7 +3,7 @@ import { openOverlay } from '@/runtime/feedback/overlay'
 import { toast } from '@/runtime/feedback/toast'
 import { RequestFailed } from '@/runtime/phone/http'
 import type { BusinessTag } from '@/shell/operations'
-import { validateNongBean, validateNongBeanStock } from '@/shell/payment/beans'
+import { validateNongBean, validateNongBeanStock } from './beans'
 
 /**
  * Takes the beans that something costs: `if (await payWithBeans('experts_question_add')) …`. Whoever has too few is

@@ -1,10 +1,9 @@
-import { renewProfile } from '@/features/profile/storedProfile'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import type { Response } from '@/runtime/phone/http'
 import type { PaymentProvider } from '@/runtime/phone/payment'
 import type { ReplyEnvelope } from '@/shell/operation'
-import { buyForCash } from '@/shell/payment/purchase'
+import { buyForCash } from './cash'
 
 export interface SoldPackage {
   id: number
@@ -38,8 +37,8 @@ export interface Sale {
   text: string
   /** Takes coins or beans for it. */
   exchange: (bought: SoldPackage, offer: Offer) => Promise<Response<ReplyEnvelope<string>>>
-  /** Tells the servers how a payment in cash (1) or the attempt (-1) ended; true when they have it in their books. */
-  report: (bought: SoldPackage, isPaid: 1 | -1) => Promise<boolean>
+  /** Tells the servers whether it was paid in cash; true when they have it in their books. */
+  report: (bought: SoldPackage, isPaid: boolean) => Promise<boolean>
 }
 
 /** The means of payment, as the result page knows them. */
@@ -49,10 +48,9 @@ const means = { 岚币: 1, 元: 2, 农豆: 3 }
 export async function sell({ offer, bought, provider }: Choice, sale: Sale) {
   const isInCash = offer.unit === '元'
   const isSold = isInCash
-    ? await buyForCash({
-        ...{ packageId: bought.id, price: bought.price, text: sale.text, provider },
-        report: (isPaid) => sale.report(bought, isPaid),
-      })
+    ? await buyForCash({ packageId: bought.id, price: bought.price, text: sale.text, provider }, (isPaid) =>
+        sale.report(bought, isPaid),
+      )
     : await exchange(offer, bought, sale)
   if (!isSold) return
   toast('添加成功', { kind: 'success' })
@@ -72,10 +70,7 @@ async function exchange(offer: Offer, bought: SoldPackage, sale: Sale): Promise<
   }
   const pay = () => sale.exchange(bought, offer)
   const reply = await whileLoading('请等待', pay, { mask: true }).catch(() => undefined)
-  if (reply?.data.code === 1) {
-    await whileLoading('请等待', renewProfile, { mask: true })
-    return true
-  }
+  if (reply?.data.code === 1) return true
   if (!reply) toast('网络请求失败')
   else toast((reply.data.code === 706 && reply.data.msg) || '添加失败')
   return false

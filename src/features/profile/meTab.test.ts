@@ -9,13 +9,9 @@ import { getUserProfile } from './operations'
 const at = '/pages/my/cloud_me'
 const profileKey = `my_${demoUser.id}`
 
-test('the profile is fetched once, and signing out ends the session on the server as well', async () => {
+test('signing out ends the session on the server as well', async () => {
   const phone = await openPhone({ at, signedIn: true })
   await phone.see('王建国', 'VIP2', /\d{4}-\d\d-\d\d到期/)
-  await phone.tap('设备')
-  await phone.isAt('/pages/index/cloudDevice')
-  await phone.tap('我的')
-  expect(phone.sent(getUserProfile)).toHaveLength(1)
 
   await phone.tap('退出登录')
   await phone.tap('取消')
@@ -47,11 +43,21 @@ test('a profile that never came is asked for again, and a refusal is not kept in
   await phone.see('稷岚用户')
   expect(phone.stored(profileKey)).toBeNull()
 
-  const profile = { baseinfo: { uname: '李秀兰' }, account: { is_vip: '0', vip_endtime: '2026-01-31' } }
-  phone.answers(getUserProfile, { code: 1, msg: '', result: profile })
+  const account = { is_vip: '0', vip_endtime: '2026-01-31' }
+  phone.answers(getUserProfile, { code: 1, msg: '', result: { baseinfo: { uname: '李秀兰' }, account } })
   await phone.tap('设备')
   await phone.isAt('/pages/index/cloudDevice')
   await phone.tap('我的')
   await phone.see('李秀兰', 'VIP0', '您还未开通VIP会员')
-  expect(phone.stored(profileKey)).toEqual(profile)
+
+  // What has arrived stands there at once, and gives way to what is true by now.
+  const renewed = { is_vip: 1, vip_level: 1, vip_endtime: '2027-01-31' }
+  phone.fails(getUserProfile)
+  await phone.restart()
+  await phone.see('李秀兰', '您还未开通VIP会员')
+  phone.answers(getUserProfile, { code: 1, msg: '', result: { baseinfo: { uname: '李秀兰' }, account: renewed } })
+  await phone.tap('设备')
+  await phone.isAt('/pages/index/cloudDevice')
+  await phone.tap('我的')
+  await phone.see('VIP1', '2027-01-31到期')
 })

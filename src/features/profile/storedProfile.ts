@@ -3,29 +3,23 @@ import { fetchResult } from '@/shell/ask'
 import { $getUid } from '@/shell/user'
 import { getUserProfile, type UserProfile } from './operations'
 
-const keyOf = (uid: string) => `my_${uid}`
+/** Under this key the phone keeps a user's profile as it last came. */
+export const profileKey = (uid: string) => `my_${uid}`
 
-/** The phone keeps a user's profile as it last came, and pages that need a single field of it look here. */
-export const storedProfile = {
-  get: (uid: string): UserProfile | undefined => storage.get(keyOf(uid)) || undefined,
-  set: (uid: string, profile: UserProfile) => storage.set(keyOf(uid), profile),
-  remove: (uid: string) => storage.remove(keyOf(uid)),
-}
-
-/** After a purchase or a reward: what the phone keeps becomes true again, or is asked for by whoever needs it next. */
-export async function renewProfile() {
+/** For pages that need of it what hardly ever changes, such as the name: asks only where the phone keeps none. */
+export async function readProfile(): Promise<UserProfile | undefined> {
   const uid = $getUid()
-  if (!uid) return
+  if (!uid) return undefined
+  const known: UserProfile | '' = storage.get(profileKey(uid))
+  if (known) return known
   const profile = await fetchResult(getUserProfile).catch(() => undefined)
-  if (uid !== $getUid()) return
-  if (profile) storedProfile.set(uid, profile)
-  else storedProfile.remove(uid)
+  if (!profile || uid !== $getUid()) return undefined
+  storage.set(profileKey(uid), profile)
+  return profile
 }
 
 /** The name by which the user is known; '' as long as nobody can tell. */
 export async function readOwnName(): Promise<string> {
-  const uid = $getUid() ?? ''
-  if (!storedProfile.get(uid)) await renewProfile()
-  const profile = storedProfile.get(uid)
+  const profile = await readProfile()
   return profile ? profile.baseinfo.uname || '未设置' : ''
 }

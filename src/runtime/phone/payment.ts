@@ -9,21 +9,25 @@ const services = {
   wxpay: { name: '微信支付', icon: 'wechat-pay', color: '#07c160' },
 }
 
-export type Payment = { isDone: true } | { isDone: false; reason: string }
-
-/** Has the user pay an order that a server signed. */
-export async function pay(provider: PaymentProvider, order: string): Promise<Payment> {
+/**
+ * Has the user pay an order that a server signed. False when they cancelled it. Once the payment service was asked, only
+ * the servers know what came of it: its answer may have got lost before the user gave up.
+ */
+export async function pay(provider: PaymentProvider, order: string): Promise<boolean> {
   const { name, icon, color } = services[provider]
   const asked = new URLSearchParams(order)
-  if (!asked.has('money')) return { isDone: false, reason: '订单无效' }
-  const isDone = await openOverlay(() => import('./ConsentSheet.vue'), {
+  let wasSent = false
+  await openOverlay(() => import('./ConsentSheet.vue'), {
     icon,
     color,
     title: `¥${asked.get('money')}`,
     text: `${name} · ${asked.get('subject')}\n演示支付，不会扣款`,
     agreeText: '确认支付',
     declineText: '取消',
-    agree: () => askPhoneServer(payOrder, { provider, order }),
+    agree() {
+      wasSent = true
+      return askPhoneServer(payOrder, { provider, order })
+    },
   })
-  return isDone ? { isDone } : { isDone: false, reason: '用户取消支付' }
+  return wasSent
 }

@@ -13,8 +13,9 @@ const purchaseOf = ({ id, name, price, count }: SoldPackage) => ({
 export const beanSale: Sale = {
   text: '稷岚app 购买农豆',
   exchange: (bought) => ask(buyBeanPackage, { ...purchaseOf(bought), isprocess: 1, currenttwo: 1 }),
-  async report(bought, isprocess) {
+  async report(bought, isPaid) {
     const { id, name, price } = bought
+    const isprocess = isPaid ? 1 : -1
     const replies = await Promise.all([
       ask(recordCashPayment, { consumevalue: price, consumereturnversionid: id, consumeinfo: name, isprocess }),
       ask(buyBeanPackage, { ...purchaseOf(bought), isprocess, currenttwo: 2 }),

@@ -1,6 +1,6 @@
 import { dial } from '@/runtime/phone/calls'
 import { validateNongBean, validateNongBeanStock } from './beans'
-import { alipayOrder, getAlipayOrder, getAlipayResult } from './cash'
+import { alipayOrder } from './cash'
 
 const callPhone = (number: string): 1 | -1 => (dial(number) ? 1 : -1)
 
@@ -19,8 +19,6 @@ function datetimeInfo(hour: number): string {
 /** Cash, beans, and two small services for the pages that ask for them. */
 export const PayHelper = {
   alipayOrder,
-  getAlipayOrder,
-  getAlipayResult,
   validateNongBeanStock,
   validateNongBean,
   callPhone,

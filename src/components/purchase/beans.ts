@@ -3,11 +3,11 @@ import type { Link } from '@/runtime/pages/route'
 import { openPage } from '@/runtime/pages/stack'
 import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
-import { ask } from '../ask'
-import { $getNowFormatDate } from '../dates'
-import { isNotEmpty } from '../empty'
-import { chargeBeans, type BusinessTag } from '../operations'
-import { $getUid } from '../user'
+import { ask } from '@/shell/ask'
+import { $getNowFormatDate } from '@/shell/dates'
+import { isNotEmpty } from '@/shell/empty'
+import { chargeBeans, type BusinessTag } from '@/shell/operations'
+import { $getUid } from '@/shell/user'
 
 /** 1 when the beans were taken; the others refuse the charge, and the page offers to buy beans. */
 export type ChargeCode = 1 | 110 | 701 | 702 | 703 | 704
