@@ -1,8 +1,26 @@
-import { loadDiseaseMedicines, loadSolutionPlans, type SolutionPlan } from '../../../src/features/knowledge/operations'
+import {
+  loadCropPestKnowledge,
+  loadDiseaseMedicines,
+  loadSolutionPlans,
+  type SolutionPlan,
+} from '../../../src/features/knowledge/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
-import { medicinesOf, plansOf } from './entries'
+import { entriesOf, medicinesOf, plansOf } from './entries'
 
 export const answers = [
+  answer(loadCropPestKnowledge, async ({ fields, db }) => {
+    const pests = await entriesOf(db, wholeNumber(fields.cropid), 'pest')
+    const rows = pests.map(({ id, name, symptom, cause, control, picture }) => ({
+      bname: name,
+      symptom,
+      diseaserule: cause,
+      farmemethod: control,
+      img_List: [{ photopath: picture }],
+      diseaseid: id,
+    }))
+    return { taVelo_diseaseInfosBycate: { crops_List: rows } }
+  }),
+
   answer(loadDiseaseMedicines, async ({ fields, db }) => {
     const medicines = await medicinesOf(db, wholeNumber(fields.diseaseid))
     const rows = medicines.map(({ contents, activeIngredient, dosageForm, toxicity, dosage }) => ({

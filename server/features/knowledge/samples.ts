@@ -1,7 +1,12 @@
-import { loadDiseaseMedicines, loadSolutionPlans } from '../../../src/features/knowledge/operations'
+import {
+  loadCropPestKnowledge,
+  loadDiseaseMedicines,
+  loadSolutionPlans,
+} from '../../../src/features/knowledge/operations'
 import { sample } from '../../sample'
 
 export const samples = [
+  sample(loadCropPestKnowledge, { cropid: 29 }),
   sample(loadDiseaseMedicines, { diseaseid: 101 }),
   sample(loadSolutionPlans, { flagInfo: '11115' }),
 ]

@@ -16,11 +16,11 @@ const healthy = ['#78bf4b', tones.green, '#3c8437', '#1d4630']
 const colours = [...new Set([...healthy, ...Object.values(tones), '#d3301f'])]
 /** Healthy green fills most of a photo and tells least. */
 const weightOfGreen = 0.3
-const palette = readLab(
+const swatches = (colours: readonly string[]) =>
   sharp(Buffer.from(colours.map((colour) => colour.slice(1)).join(''), 'hex'), {
     raw: { width: colours.length, height: 1, channels: 3 },
-  }),
-)
+  })
+const palette = readLab(swatches(colours))
 
 interface Lab {
   /** Lightness, from green to red, and from blue to yellow, for one pixel after the other. */
@@ -102,13 +102,29 @@ export function likeness(one: Pattern, other: Pattern): number {
   return common / distances.length
 }
 
-/** Which share of a picture is as green as leaves are. */
-export async function shareOfGreen(picture: Uint8Array): Promise<number> {
-  const { pixels, width, height } = await readLab(reduced(picture))
-  let green = 0
+/**
+ * Which share of a picture is as green as leaves are, or as colourful as a ripe fruit of these tones. What is as blue
+ * as the sky or somebody's clothes counts against it.
+ */
+export async function shareOfPlant(picture: Uint8Array, ripe: readonly string[]): Promise<number> {
+  const [{ pixels }, { pixels: tones }] = await Promise.all([readLab(reduced(picture)), readLab(swatches(ripe))])
+  let plant = 0
   for (let pixel = 0; pixel < pixels.length; pixel += 3) {
     const [toRed, toYellow] = [pixels[pixel + 1]!, pixels[pixel + 2]!]
-    if (toRed < -8 && toYellow > 6) green++
+    if ((toRed < -8 && toYellow > 6) || isAsRipe(toRed, toYellow, tones)) plant++
+    else if (toYellow < -8 && Math.abs(toRed) < 12) plant--
   }
-  return green / (width * height)
+  return plant / (pixels.length / 3)
+}
+
+/** Soil, skin and wood have the hue of some fruits, but none of them is nearly as colourful. */
+function isAsRipe(toRed: number, toYellow: number, tones: Float32Array) {
+  const colourful = Math.hypot(toRed, toYellow)
+  for (let tone = 0; tone < tones.length; tone += 3) {
+    const [red, yellow] = [tones[tone + 1]!, tones[tone + 2]!]
+    const ripe = Math.hypot(red, yellow)
+    const sameHue = (toRed * red + toYellow * yellow) / (colourful * ripe)
+    if (colourful > 0.7 * ripe && sameHue > 0.97) return true
+  }
+  return false
 }

@@ -2,11 +2,12 @@ import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { askAsDemoFarmer } from '../../../tests/harness/farmer'
 import { visitor } from '../../../tests/harness/visitor'
-import { recognizeCropDisease } from '@/features/recognition/operations'
+import { healthy, recognizeCropDisease } from '@/features/recognition/operations'
 import { nineCrops } from '@/features/standards/nineCrops'
 import { ask } from '@/shell/ask'
 import { ailing } from '../../pictures/ailments'
 import { library } from '../knowledge/library'
+import { sickPlant } from '../knowledge/pictures'
 import { recognise } from './recogniser'
 
 /** A phone that is held askew over a part of the picture, in the shade. */
@@ -37,12 +38,36 @@ test.each(nineCrops)(
   },
 )
 
-test('where no sick leaf is to be seen, nobody guesses', async () => {
-  for (const background of ['#87b8e0', '#d8a888', '#ffffff', '#4c9a3f']) {
+test.each(nineCrops)('nobody calls a healthy leaf or fruit of $name sick', async ({ name: crop }) => {
+  for (const on of ['leaf', 'fruit'] as const) {
+    const photo = await photograph(ailing(crop, { on })())
+    expect(await recognise(crop, photo), on).toEqual([{ name: healthy, score: expect.any(Number) }])
+  }
+})
+
+test('a ripe fruit may fill the whole photo', async () => {
+  for (const [crop, disease] of [
+    ['苹果', '炭疽病'],
+    ['草莓', '灰霉病'],
+    ['樱桃', '褐腐病'],
+    ['番茄', '溃疡病'],
+  ] as const) {
+    const photo = await sharp(Buffer.from(sickPlant(crop, disease)()))
+      .flatten()
+      .extract({ left: 240, top: 180, width: 320, height: 240 })
+      .jpeg()
+      .toBuffer()
+    expect((await recognise(crop, photo))[0]?.name, crop).toBe(disease)
+  }
+})
+
+test('where no plant is to be seen, nobody guesses', async () => {
+  // Sky, a face, a wall, a lawn, cloth and soil
+  for (const background of ['#87b8e0', '#d8a888', '#ffffff', '#4c9a3f', '#c01f2a', '#6e5032']) {
     const photo = await sharp({ create: { width: 300, height: 200, channels: 3, background } })
       .jpeg()
       .toBuffer()
-    const { data } = await visitor().ask(recognizeCropDisease, { code: 'putao', photo: asFile(photo) })
+    const { data } = await visitor().ask(recognizeCropDisease, { code: 'xihongshi', photo: asFile(photo) })
     expect(data, background).toEqual({ msg: '上传失败', qiniu_url: '' })
   }
   const notAPicture = new File(['<script>'], 'photo.jpg')

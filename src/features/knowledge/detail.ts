@@ -48,14 +48,14 @@ export interface Kind {
   help?: 'medicines' | 'plans'
 }
 
-const ailment: Kind = { tabs: tabs('生长习性', '需要施肥特点', '防治措施'), help: 'medicines' }
+const disease: Kind = { tabs: tabs('主要特征', '病害原因', '防治方法'), help: 'medicines' }
+const pest: Kind = { tabs: tabs('主要特征', '习性', '防治方法'), help: 'medicines' }
 const disorder: Kind = { tabs: tabs('危害症状', '发病原因', '防止措施'), help: 'plans' }
 
 /** By the number under which the app and its servers know each kind of knowledge. */
 const kinds: Record<string, Kind> = {
-  // Diseases and pests
-  0: ailment,
-  1: ailment,
+  0: disease,
+  1: pest,
   // Soil, stress and deficiencies
   3: disorder,
   5: disorder,
@@ -67,4 +67,4 @@ const kinds: Record<string, Kind> = {
 }
 
 export const kindOf = (index = ''): Kind | undefined => kinds[index]
-export const unknownKind: Kind = { tabs: ailment.tabs }
+export const unknownKind: Kind = { tabs: disease.tabs }

@@ -2,6 +2,21 @@ import { openOperation } from '@/shell/operation'
 
 const service = { server: 'app', path: '/service/api' } as const
 
+/** A pest, as a crop's list shows it. */
+export interface PestRow {
+  bname: string
+  symptom: string
+  diseaserule: string
+  farmemethod: string
+  img_List: { photopath: string }[]
+  diseaseid: number | string
+}
+
+export const loadCropPestKnowledge = openOperation<
+  { cropid: number | string },
+  { taVelo_diseaseInfosBycate: { crops_List: PestRow[] } | '' }
+>({ ...service, key: 6010802 })
+
 /** What helps against a disease or a pest. Pages run the parts of the label together. */
 export interface MedicineRow {
   contents: string

@@ -1,4 +1,7 @@
 import { nineCrops } from '@/features/standards/nineCrops'
+import { toast } from '@/runtime/feedback/toast'
+import { useLater } from '@/runtime/pages/later'
+import { replacePage } from '@/runtime/pages/stack'
 import { storage } from '@/runtime/phone/storage'
 import { $imgAddress } from '@/shell/settings'
 
@@ -38,6 +41,16 @@ const key = 'productName'
 /** The crop whose leaves the farmer photographs; it stays chosen until they choose another. */
 export const chosenCrop = (): string => storage.get(key)
 export const chooseCrop = (name: CropName) => storage.set(key, name)
+
+/** The same for a page that can do nothing without one: the crops take its place until the farmer has chosen. */
+export function useChosenCrop(): string {
+  const crop = chosenCrop()
+  const later = useLater()
+  if (pictureOf(crop)) return crop
+  toast('没有选择作物')
+  later(0, () => replacePage('/pages/photoIndex/indexFront/indexFront'))
+  return ''
+}
 
 export const pictureOf = (name: string) =>
   cropGroups.flatMap(({ crops }) => crops).find((crop) => crop.name === name)?.picture

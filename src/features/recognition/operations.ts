@@ -19,13 +19,16 @@ export const loadDiseaseLibrary = openOperation<{ name: string }, KnownDisease[]
 })
 
 export interface Recognition {
-  /** What the photo may show, as "早疫病:92.5#灰霉病:3.1#"; or `uploadFailed`. */
+  /** What the photo may show, as "早疫病:92.5#灰霉病:3.1#"; `healthy` stands in a disease's place, or `uploadFailed` alone. */
   msg?: string
   /** The address of the copy that the server keeps. */
   qiniu_url?: string
 }
 
 export const uploadFailed = '上传失败'
+
+/** Where no spots are to be seen, this comes first. No disease has the name. */
+export const healthy = '健康'
 
 /** The crop's code says which diseases the photo is compared with. The body may be empty. */
 export const recognizeCropDisease = bareOperation<{ code: string; photo: File }, Recognition | ''>({

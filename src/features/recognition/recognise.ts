@@ -3,12 +3,12 @@ import { RequestFailed } from '@/runtime/phone/http'
 import { ask } from '@/shell/ask'
 import { libraryOf } from './library'
 import { matchesIn, readCandidates } from './matches'
-import { recognizeCropDisease, uploadFailed } from './operations'
+import { healthy, recognizeCropDisease, uploadFailed } from './operations'
 import type { Recognised } from './recognised'
 
 /** Says what a photo may show. Fails where it wasn't recognised. */
 export async function recognise(crop: string, photo: File): Promise<Recognised> {
-  const code = nineCrops.find(({ name }) => name === crop)?.code ?? 'caomei'
+  const { code } = nineCrops.find(({ name }) => name === crop)!
   const reply = await ask(recognizeCropDisease, { code, photo })
   const { msg, qiniu_url } = (reply.statusCode === 200 && reply.data) || {}
   if (!msg || msg === uploadFailed || !qiniu_url) throw new RequestFailed(reply)
@@ -16,5 +16,6 @@ export async function recognise(crop: string, photo: File): Promise<Recognised> 
   const candidates = readCandidates(msg)
   const library = candidates.length ? await libraryOf(crop) : []
   if (!library.length) throw new RequestFailed(reply)
-  return { crop, photo: qiniu_url, matches: matchesIn(library, candidates) }
+  const isHealthy = candidates[0]!.name === healthy
+  return { crop, photo: qiniu_url, matches: matchesIn(library, candidates), isHealthy }
 }

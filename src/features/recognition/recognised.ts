@@ -6,6 +6,8 @@ export interface Recognised {
   /** The address of the copy that the server keeps. */
   photo: string
   matches: Match[]
+  /** No spots are to be seen. */
+  isHealthy?: boolean
 }
 
 export const recognised = defineHandOver<Recognised>('recognised')

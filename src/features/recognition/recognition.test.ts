@@ -33,11 +33,13 @@ test('from a photo of a leaf to what helps', async () => {
   await phone.restart()
   await phone.tap(/^早疫病/)
   await phone.see(/同心轮纹/, '最新药剂', /嘧菌酯.+悬浮剂\(低毒\)/)
-  await phone.tap('防治措施')
+  await phone.tap('防治方法')
   await phone.see(/放风排湿/)
   await phone.tap('返回')
   await phone.tap('更多关于番茄的信息')
-  await phone.see('关于“番茄”', /病害收纳\n12/)
+  await phone.see('关于“番茄”', /12\n?病害收纳/, /2\n?虫害收纳/)
+  await phone.tap(/种植标准/)
+  await phone.isAt('/pages/plant/plantStandardQuery/plantStandardQuery')
 })
 
 test('the diseases of a crop are asked for again when they are missing, and none that came are lost', async () => {
@@ -55,6 +57,20 @@ test('the diseases of a crop are asked for again when they are missing, and none
   await pickPhoto(phone)
   await phone.see(/黑星病\n匹配度 8.5%[^]+锈病\n匹配度 70%/)
   await phone.dontSee('没听说过')
+})
+
+test('whoever hasn’t chosen a crop chooses one first', async () => {
+  for (const link of [shootingPage, '/pages/photoIndex/identify/identify?type=2']) {
+    const phone = await openPhone({ at: link })
+    await phone.isAt('/pages/photoIndex/indexFront/indexFront')
+  }
+})
+
+test('a healthy plant is said to look healthy', async () => {
+  const phone = await openPhone({ at: shootingPage, storage: { productName: '番茄' } })
+  phone.answers(recognition('xihongshi'), { msg: '健康:92.5#', qiniu_url: '/cloud/1.jpg' })
+  await pickPhoto(phone)
+  await phone.see('没有看到明显病斑，可能是健康的', '对照的是番茄病害')
 })
 
 test('a photo that wasn’t recognised, or not taken at all, leads back to where the next one is taken', async () => {
