@@ -13,6 +13,9 @@ const longestMessage = 1000
 
 const hidden = (isShown: boolean): 0 | 1 => (isShown ? 0 : 1)
 
+/** Undefined for what wasn't sent, which leaves its column alone. */
+const shown = (isHidden: string) => (isHidden ? !flag(isHidden) : undefined)
+
 export const feedbackAnswers = [
   answer(asked.getTracePageSettings, async ({ user, db }) => {
     const { showsBrief, showsShop, takesMessages, showsContact } = await readPageSettings(db, user)
@@ -28,15 +31,13 @@ export const feedbackAnswers = [
 
   answer(asked.saveTracePageSettings, async ({ fields, user, db }) => {
     const chosen = {
-      showsBrief: !flag(fields.enterprise),
-      showsShop: !flag(fields.shop),
-      takesMessages: !flag(fields.words),
-      showsContact: !flag(fields.phone),
+      userId: user,
+      showsBrief: shown(fields.enterprise),
+      showsShop: shown(fields.shop),
+      takesMessages: shown(fields.words),
+      showsContact: shown(fields.phone),
     }
-    await db
-      .insert(traceSettings)
-      .values({ userId: user, ...chosen })
-      .onConflictDoUpdate({ target: traceSettings.userId, set: chosen })
+    await db.insert(traceSettings).values(chosen).onConflictDoUpdate({ target: traceSettings.userId, set: chosen })
     return ''
   }),
 

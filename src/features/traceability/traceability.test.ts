@@ -1,15 +1,15 @@
 import { eq } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
 import { codesOf } from '../../../server/features/traceability/codes'
-import { traceOrders, traceScans } from '../../../server/features/traceability/tables'
+import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
 import { users } from '../../../server/tables'
 import { openPhone } from '../../../tests/harness/phone'
 import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
 import { activateTraceCodes } from './codes/operations'
 import { wanlist } from './codes/codeCount'
-import { addTraceMessage, saveTracePageSettings } from './feedback/operations'
+import { addTraceMessage, getTracePageSettings, saveTracePageSettings } from './feedback/operations'
 import { shipTraceCodes } from './orders/operations'
 
 const home = '/pages/plant/product/product'
@@ -89,6 +89,7 @@ test('buyers see what the grower shows, are counted once, and write a few messag
   await phone.tap(/展示企业联系方式/)
   await phone.seeSwitch(/展示企业联系方式/, false)
   expect(await scan(213118)).not.toContain('05365268800')
+  expect(await scan(213118)).toContain('三代人种大棚')
 
   const form = await openPhone({
     at: '/pages/plant/product/productinfobytracecode/productinfobytracecodeAppInfo?plantid=104',
@@ -107,6 +108,43 @@ test('buyers see what the grower shows, are counted once, and write a few messag
   for (let count = 0; count < 6; count++) codes.push((await sender.ask(addTraceMessage, message)).data.code)
   expect(codes.at(-1)).toBe(3)
   expect((await sender.ask(addTraceMessage, { ...message, plantinfoid: '101' })).data.code).not.toBe(1)
+})
+
+test('the switches say what buyers see, whatever gets lost and whoever else turns them', async () => {
+  await db.delete(traceSettings)
+  const at = '/pages/plant/product/traceCodeManage/traceCodeManage'
+  const [phone, contact, brief] = [await openAt(at), /展示企业联系方式/, /显示企业简介/]
+  await phone.seeSwitch(contact, true)
+  const { ask } = await import('@/shell/ask')
+  // Meanwhile another phone of theirs hides the contact, and this one the brief.
+  await ask(saveTracePageSettings, { phone: 1 })
+  await phone.tap(brief)
+  await phone.seeSwitch(contact, false)
+  expect(await scan(213118)).not.toMatch(/05365268800|三代人种大棚/)
+
+  // Shown by mistake and hidden again at once, while the network swallows the first answer.
+  let answerFirst = () => {}
+  phone.network.answer(saveTracePageSettings, async (askServers) => {
+    phone.recovers(saveTracePageSettings)
+    await askServers()
+    await new Promise<void>((resolve) => (answerFirst = resolve))
+    throw new TypeError('Failed to fetch')
+  })
+  await phone.tap(contact)
+  await vi.waitFor(async () => expect(await scan(213118)).toContain('05365268800'))
+  await phone.tap(contact)
+  answerFirst()
+  await vi.waitFor(async () => expect(await scan(213118)).not.toContain('05365268800'))
+  await phone.seeSwitch(contact, false)
+
+  phone.losesReply(saveTracePageSettings)
+  phone.fails(getTracePageSettings)
+  await phone.tap(contact)
+  await phone.see('网络连接失败')
+  expect(phone.controls(contact)).toEqual([])
+  phone.recovers(getTracePageSettings)
+  await phone.tap('重新加载')
+  await phone.seeSwitch(contact, true)
 })
 
 test('codes are bought with beans and can be used at once; an administrator sends their labels', async () => {

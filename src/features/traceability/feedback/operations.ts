@@ -20,7 +20,8 @@ export const getTracePageSettings = personalOperation<object, { tracecode_leavin
   user: 'userid',
 })
 
-export const saveTracePageSettings = personalOperation<TracePageSettings, string>({
+/** What isn't sent stays as it is, so that two phones don't undo each other's changes. */
+export const saveTracePageSettings = personalOperation<Partial<TracePageSettings>, string>({
   ...personal,
   key: 1090301,
   user: 'userid',
