@@ -121,6 +121,27 @@ test('two who buy at once wait for each other, and a friend’s first purchase r
   expect(gaps.every((gap) => gap === 0)).toBe(true)
 })
 
+test('a payment that arrives while other things move the balance holds up none of them', async () => {
+  await askAsDemoFarmer()
+  const withdraw = (consumeinfo: string) =>
+    ask(requestWithdrawal, {
+      ...{ consumeinfo, cashoutmoneyvalue: 1, consumelanmoneynum: 1 },
+      ...{ cashoutsetmealid: 1, cashouttype: 1 },
+    })
+  for (let round = 0; round < 10; round++) {
+    const [number, now] = [`round ${round}`, new Date()]
+    const order = { userId: demoUser.id, packageId: idOf('100农豆', 'yuan'), subject: '100农豆', money: 10 }
+    await db.insert(paymentOrders).values({ number, ...order, createdAt: now })
+    const replies = Promise.all([
+      times(2, (index) => withdraw(`${round} ${index}`)),
+      times(4, () => ask(getAccountValues)),
+      times(1, () => ask(chargeBeans, { businessTag: 'channel_look_bean_add' })),
+    ])
+    await db.insert(payments).values({ orderNumber: number, provider: 'wxpay', paidAt: now })
+    expect((await replies).flat().filter(({ statusCode }) => statusCode !== 200)).toEqual([])
+  }
+})
+
 test('a question that got lost leaves its beans good for the next one', async () => {
   await askAsDemoFarmer()
   const { beans } = await wallet()

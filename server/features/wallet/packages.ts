@@ -1,11 +1,10 @@
 import { randomUUID } from 'node:crypto'
-import { and, asc, eq, ne } from 'drizzle-orm'
+import { and, asc, eq, ne, type SQL } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { giveCodes } from '../traceability/codes'
 import { move } from './ledger'
-import { demandPaid } from './payments'
-import { settlePayments } from './settle'
+import { demandPaid, settlePayments } from './settle'
 import { packages } from './tables'
 
 type Package = typeof packages.$inferSelect
@@ -17,6 +16,16 @@ export const listPackages = (db: Database, kind: Package['kind'], currency: Pack
     .from(packages)
     .where(and(eq(packages.kind, kind), eq(packages.currency, currency)))
     .orderBy(asc(packages.price))
+
+/** A package by its id, as far as it is `sold` in this way. Its price counts, and never the one that the app names. */
+export async function findPackage(db: Database, id: number, sold: SQL): Promise<Package> {
+  const [found] = await db
+    .select()
+    .from(packages)
+    .where(and(eq(packages.id, id), sold))
+  if (!found) throw new Refusal(0, '没有找到这个套餐')
+  return found
+}
 
 /** Sells a package for coins or beans. One that was paid in cash has brought its things already. */
 export async function completePurchase(db: Database, user: number, packageId: number, isInCash: boolean) {
@@ -33,10 +42,9 @@ export async function buyPackage(
   ref: string,
   createdAt = new Date(),
 ) {
-  const isSold = and(eq(packages.id, packageId), ne(packages.currency, 'yuan'))
-  const [bought] = await transaction.select().from(packages).where(isSold)
-  if (!bought || bought.kind === 'membership') throw new Refusal(0, '没有找到这个套餐')
-  const { kind, name: text, currency, price } = bought
+  const bought = await findPackage(transaction, packageId, ne(packages.currency, 'yuan'))
+  const { name: text, currency, price } = bought
+  const kind = bought.codes ? 'codes' : 'beans'
   const given = { coins: bought.coins, beans: bought.beans, points: bought.points }
   const isNew = await move(transaction, userId, { kind, ref, text, ...given, [currency]: -price }, createdAt)
   if (isNew && bought.codes) await giveCodes(transaction, userId, text, bought.codes, createdAt)

@@ -1,4 +1,4 @@
-import { asc, desc } from 'drizzle-orm'
+import { desc } from 'drizzle-orm'
 import {
   getEarningsOverview,
   getPromotionActivities,
@@ -7,38 +7,39 @@ import {
   listPendingRewards,
   rewardActivityShare,
 } from '../../../src/features/wallet/promotion/operations'
-import { dateText, dateTimeText } from '../../../src/shell/dates'
+import { dateText, dateTimeText, shanghai } from '../../../src/shell/dates'
 import { answer, Refusal, wholeNumber } from '../../answer'
-import { own, shared } from '../../own'
+import { own } from '../../own'
 import { isEarned, readEarnings } from './earnings'
 import { friendReward, friendsOf } from './invitations'
 import { move } from './ledger'
-import { movements, promotionActivities } from './tables'
+import { movements } from './tables'
 
 const pageSize = 20
 
+/** What invitations are rewarded for, with the ids by which the app names it. */
+const activities = new Map([
+  ['user_join', 101],
+  ['user_join_reg', 102],
+  ['user_join_consume', 103],
+])
+
+/** The rewards have no end: every July the activity begins anew. */
+function presentRound() {
+  const firstDay = shanghai().subtract(6, 'month').startOf('year').add(6, 'month')
+  const lastDay = firstDay.add(1, 'year').subtract(1, 'day')
+  return { activitystarttime: dateText(firstDay), activityendtime: dateText(lastDay) }
+}
+
 export const promotionAnswers = [
-  answer(getPromotionActivities, async ({ fields, db }) => {
-    const all = await shared(db).select().from(promotionActivities).orderBy(asc(promotionActivities.id))
-    const asked = fields.activeKey.split(',').flatMap((key) => all.findLast(({ kind }) => kind === key) ?? [])
-    return {
-      activeInfo: asked.map(({ id, firstDay, lastDay }) => ({
-        id,
-        activitystarttime: firstDay,
-        activityendtime: lastDay,
-      })),
-    }
+  answer(getPromotionActivities, ({ fields }) => {
+    const asked = fields.activeKey.split(',').flatMap((key) => activities.get(key) ?? [])
+    return { activeInfo: asked.map((id) => ({ id, ...presentRound() })) }
   }),
 
   answer(rewardActivityShare, async ({ fields, user, db }) => {
-    const id = wholeNumber(fields.activeId)
-    const activities = await shared(db).select().from(promotionActivities)
-    const today = dateText()
-    const isRunning = activities.some(
-      (one) => one.id === id && one.kind === 'user_join' && one.firstDay <= today && today <= one.lastDay,
-    )
-    if (!isRunning) throw new Refusal(0, '活动已结束')
-    await move(db, user, { kind: 'share', ref: today, text: '分享邀请', beans: 10 })
+    if (wholeNumber(fields.activeId) !== activities.get('user_join')) throw new Refusal(0, '活动已结束')
+    await move(db, user, { kind: 'share', ref: dateText(), text: '分享邀请', beans: 10 })
     return ''
   }),
 

@@ -1,10 +1,12 @@
-import { and, asc, eq, isNull } from 'drizzle-orm'
+import { and, asc, desc, eq, isNull } from 'drizzle-orm'
+import { Refusal } from '../../answer'
 import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
+import { own } from '../../own'
 import { payments } from '../../phone/tables'
 import { rewardInviter } from './invitations'
 import { prolongMembership } from './membership'
-import { move } from './ledger'
+import { holdBalance, move } from './ledger'
 import { packages, paymentOrders } from './tables'
 import { giveCodes } from '../traceability/codes'
 
@@ -15,8 +17,9 @@ import { giveCodes } from '../traceability/codes'
 export async function settlePayments(db: Database, userId: number) {
   if (!(await findDue(db, userId)).length) return
   await catchUp(db, async (transaction) => {
-    // Whoever comes second waits, and then finds the orders settled.
-    const due = await findDue(transaction, userId).for('update', { of: paymentOrders })
+    // The balance first, like everything else that moves it. Whoever comes second waits, and then finds the orders settled.
+    await holdBalance(transaction, userId)
+    const due = await findDue(transaction, userId)
     for (const { number, paidAt, bought } of due) {
       const { name: text, coins, beans, points } = bought
       await move(transaction, userId, { kind: 'paid', ref: number, text, coins, beans, points }, paidAt)
@@ -38,3 +41,15 @@ const findDue = (db: Database, userId: number) =>
     .innerJoin(packages, eq(packages.id, paymentOrders.packageId))
     .where(and(eq(paymentOrders.userId, userId), isNull(paymentOrders.settledAt)))
     .orderBy(asc(payments.paidAt))
+
+/**
+ * The app reports each payment, from several pages and in several ways. What was bought has come without that, so the
+ * servers only say whether they know of it.
+ */
+export async function demandPaid(db: Database, user: number, packageId: number) {
+  await settlePayments(db, user)
+  const [newest] = await own(db, user, paymentOrders)
+    .list(eq(paymentOrders.packageId, packageId), 1)
+    .orderBy(desc(paymentOrders.createdAt))
+  if (!newest?.settledAt) throw new Refusal(0, '订单未支付')
+}

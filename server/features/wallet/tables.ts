@@ -59,7 +59,10 @@ export const memberships = pgTable('memberships', {
   lastDay: date().notNull(),
 })
 
-/** Memberships that users set out to buy. Whether one was paid, `paymentOrders` knows. */
+/**
+ * Memberships that users set out to buy. It counts as paid once the user's newest order of its package in `paymentOrders`
+ * is.
+ */
 export const vipOrders = pgTable('vip_orders', {
   id: id(),
   userId: owner().notNull(),
@@ -92,7 +95,7 @@ export const signIns = pgTable(
   {
     userId: owner().notNull(),
     day: date().notNull(),
-    /** The how manieth day in a row it was. */
+    /** How many days in a row it made, this one included. */
     run: integer().notNull(),
   },
   (table) => [primaryKey({ columns: [table.userId, table.day] })],
@@ -106,12 +109,4 @@ export const withdrawals = pgTable('withdrawals', {
   money: yuan().notNull(),
   channel: text().$type<'weixin' | 'alipay' | 'unionpay'>().notNull(),
   createdAt: time().notNull(),
-})
-
-/** Times during which invitations are rewarded. */
-export const promotionActivities = pgTable('promotion_activities', {
-  id: id(),
-  kind: text().$type<'user_join' | 'user_join_reg' | 'user_join_consume'>().notNull(),
-  firstDay: date().notNull(),
-  lastDay: date().notNull(),
 })

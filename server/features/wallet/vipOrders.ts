@@ -1,4 +1,4 @@
-import { and, asc, eq } from 'drizzle-orm'
+import { eq } from 'drizzle-orm'
 import {
   createVipOrder,
   getVipOrder,
@@ -7,20 +7,17 @@ import {
   markVipOrderPaid,
 } from '../../../src/features/wallet/membership/operations'
 import { dateTimeText } from '../../../src/shell/dates'
-import { answer, Refusal, wholeNumber } from '../../answer'
+import { answer, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
-import { own, shared } from '../../own'
+import { own } from '../../own'
 import { readPerson } from '../profile/person'
-import { demandPaid } from './payments'
+import { findPackage, listPackages } from './packages'
+import { demandPaid } from './settle'
 import { packages, vipOrders } from './tables'
 
 export const vipOrderAnswers = [
   answer(listVipPackages, async ({ db }) => {
-    const sold = await shared(db)
-      .select()
-      .from(packages)
-      .where(eq(packages.kind, 'membership'))
-      .orderBy(asc(packages.price))
+    const sold = await listPackages(db, 'membership', 'yuan')
     return sold.map((one) => ({ id: one.id, name: one.name, price: one.price, info: describe(one) }))
   }),
 
@@ -59,12 +56,7 @@ export const vipOrderAnswers = [
   }),
 ]
 
-async function findMembership(db: Database, id: number) {
-  const isThis = and(eq(packages.id, id), eq(packages.kind, 'membership'))
-  const [found] = await shared(db).select().from(packages).where(isThis)
-  if (!found) throw new Refusal(0, '没有找到这个套餐')
-  return found
-}
+const findMembership = (db: Database, id: number) => findPackage(db, id, eq(packages.kind, 'membership'))
 
 const describe = ({ name, days, level, beans, coins, points }: typeof packages.$inferSelect) =>
   [
