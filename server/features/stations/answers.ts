@@ -1,15 +1,18 @@
-import { eq, type InferSelectModel } from 'drizzle-orm'
+import { eq, sql } from 'drizzle-orm'
 import {
   checkFieldStationCode,
   getFieldStationHistory,
   listFieldStations,
-  type FieldStation,
+  searchFieldStations,
 } from '../../../src/features/stations/operations'
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { answer, Refusal } from '../../answer'
 import { own, shared } from '../../own'
+import { holds } from '../search/finders'
+import { packageAnswers } from './packageAnswers'
 import { plotAnswers } from './plotAnswers'
 import { readingsOf } from './readings'
+import { asFieldStation } from './records'
 import { fieldStations } from './tables'
 import { warningAnswers } from './warningAnswers'
 import { weatherAnswers } from './weatherAnswers'
@@ -17,6 +20,12 @@ import { weatherAnswers } from './weatherAnswers'
 export const answers = [
   answer(listFieldStations, async ({ user, db }) => {
     const stations = await own(db, user, fieldStations).list().orderBy(fieldStations.id)
+    return stations.map(asFieldStation)
+  }),
+
+  answer(searchFieldStations, async ({ fields, user, db }) => {
+    const isNamed = holds(fields.deviceName.trim())(sql`${fieldStations.name}`)
+    const stations = await own(db, user, fieldStations).list(isNamed).orderBy(fieldStations.id)
     return stations.map(asFieldStation)
   }),
 
@@ -43,18 +52,8 @@ export const answers = [
     }
   }),
 
+  ...packageAnswers,
   ...plotAnswers,
   ...warningAnswers,
   ...weatherAnswers,
 ]
-
-const asFieldStation = (station: InferSelectModel<typeof fieldStations>): FieldStation => ({
-  id: station.id,
-  device_id: station.code,
-  device_name: station.name,
-  field_address: station.address,
-  field_plant_name: station.plantName,
-  field_plant_id: station.plantId,
-  field_yield: station.area,
-  ...readingsOf(station),
-})

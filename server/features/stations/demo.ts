@@ -5,9 +5,9 @@ import { startWarnings } from './warnings'
 
 /** Codes to scan: as printed on stations that can be bound, on one that is bound, and on none of ours. */
 export const sampleFieldStations = {
-  free: ['QC20260902', 'QC20260903', 'QC20260904'],
-  taken: 'QC20250520',
-  unknown: 'QC20000000',
+  free: ['202609020001', '202609020002', '202609020003'],
+  taken: '202505200001',
+  unknown: '200000000000',
 }
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 24 * 60 * 60 * 1000)
@@ -31,7 +31,7 @@ export async function fill(db: Database) {
       },
       {
         ...place,
-        code: 'QC20250521',
+        code: '202505200002',
         name: '河东葡萄园',
         address: `${address}寨里村`,
         longitude: 118.86,

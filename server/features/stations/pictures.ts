@@ -1,4 +1,7 @@
+import { nineCrops } from '../../../src/features/standards/nineCrops'
+import { crops } from '../../pictures/crops'
 import { nothingHere, thing, tile, type Pictures } from '../../pictures/drawings'
+import { field } from '../../pictures/landscapes'
 
 /** What the weather service calls each kind of weather, by the first and last of its codes. */
 const weather: [from: number, to: number, thing: string][] = [
@@ -34,11 +37,23 @@ export const pictures: Pictures = {
   'stations/phyl.png': thing('cloud-with-rain'),
   'stations/phqy.png': tile('gauge', 'violet', 48),
 
+  'stations/lwd.png': thing('thermometer'),
+  'stations/lsd.png': thing('droplet'),
+  'stations/sun.png': thing('sun'),
+  'stations/co2.png': tile('leaf', 'green', 48),
+  'stations/ph.png': thing('test-tube'),
+  'stations/ddv.png': tile('zap', 'orange', 48),
+
+  // Packages, by their crops
+  ...Object.fromEntries(nineCrops.map(({ name, code }) => [`img/package-${code}.jpg`, field(crops[name])])),
+
   // What can be done with one
   'stations/device.png': tile('radio-tower', 'teal', 48),
   'stations/weather.png': tile('cloud-sun', 'blue'),
   'stations/history.png': tile('chart-line', 'teal'),
   'stations/warnings.png': tile('bell-ring', 'orange'),
   'stations/settings.png': tile('settings-2', 'violet'),
+  'stations/type.png': tile('keyboard', 'teal'),
+  'stations/scan.png': tile('scan-line', 'blue'),
   'stations/no-warnings.png': nothingHere('sun-behind-cloud'),
 }

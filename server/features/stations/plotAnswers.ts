@@ -3,6 +3,7 @@ import { nineCrops } from '../../../src/features/standards/nineCrops'
 import { bindFieldStation, updateFieldStation, type PlotFields } from '../../../src/features/stations/operations'
 import { answer, Refusal, type Received } from '../../answer'
 import { own, shared } from '../../own'
+import { SpokenRefusal } from './refusal'
 import { fieldStations } from './tables'
 import { startWarnings } from './warnings'
 
@@ -30,13 +31,6 @@ export const plotAnswers = [
     return ''
   }),
 ]
-
-/** The station pages read the reason from the result. */
-class SpokenRefusal extends Refusal {
-  override get reply() {
-    return { ...super.reply, result: this.message }
-  }
-}
 
 function readPlot(fields: Received<PlotFields>) {
   const name = fields.deviceName.trim().slice(0, 30)

@@ -3,12 +3,17 @@ import {
   checkFieldStationCode,
   cleanseAddress,
   getCurrentWeather,
+  getFieldPackageStages,
   getFieldStationHistory,
   getWeatherForecast,
+  listFieldPackages,
   listFieldStations,
   listFieldWarningRecords,
   listFieldWarningSettings,
+  listStationsWithoutPackage,
   saveFieldWarningSetting,
+  searchFieldStations,
+  subscribeFieldPackage,
   updateFieldStation,
 } from '../../../src/features/stations/operations'
 import { shanghai } from '../../../src/shell/dates'
@@ -26,6 +31,7 @@ const plot = {
 
 export const samples = [
   sample(listFieldStations, {}),
+  sample(searchFieldStations, { deviceName: '葡萄' }),
   sample(checkFieldStationCode, { equipmentCode: sampleFieldStations.taken }, { code: 0 }),
   sample(bindFieldStation, { ...plot, deviceId: sampleFieldStations.free[0]!, ghLng: 118.7, ghLat: 36.8 }),
   sample(updateFieldStation, { ...plot, id: 1 }),
@@ -36,6 +42,10 @@ export const samples = [
   sample(cleanseAddress, { address: plot.fieldAddress }),
   sample(getCurrentWeather, { location: '寿光市' }),
   sample(getWeatherForecast, { location: '寿光市' }),
+  sample(listFieldPackages, {}),
+  sample(getFieldPackageStages, { listId: 29 }),
+  sample(listStationsWithoutPackage, { setmealId: 29 }),
+  sample(subscribeFieldPackage, { fieldId: 1, setmealId: 29, data: [] }),
 ]
 
 /** Every station warns the whole day at first. */

@@ -1,5 +1,6 @@
-import { boolean, doublePrecision, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { boolean, doublePrecision, index, integer, pgTable, primaryKey, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
+import { products } from '../standards/tables'
 
 /** Every field station that left the factory; one without a user is free to be bound. */
 export const fieldStations = pgTable('field_stations', {
@@ -55,4 +56,18 @@ export const fieldWarnings = pgTable(
     raisedAt: timestamp({ withTimezone: true }).notNull(),
   },
   (table) => [index().on(table.stationId, table.raisedAt)],
+)
+
+/** Stations that watch over a crop as the package for it says. */
+export const fieldPackageSubscriptions = pgTable(
+  'field_package_subscriptions',
+  {
+    stationId: integer()
+      .notNull()
+      .references(() => fieldStations.id, { onDelete: 'cascade' }),
+    productId: integer()
+      .notNull()
+      .references(() => products.id, { onDelete: 'cascade' }),
+  },
+  (table) => [primaryKey({ columns: [table.stationId, table.productId] })],
 )

@@ -30,6 +30,15 @@ export const listFieldStations = personalOperation<object, FieldStation[]>({
   untimed: true,
 })
 
+/** Those of the user's stations whose names hold a text. */
+export const searchFieldStations = personalOperation<{ deviceName: string }, FieldStation[]>({
+  server: 'field',
+  path: '',
+  key: 6001,
+  user: 'userId',
+  untimed: true,
+})
+
 /** Code 0 refuses a station code, with the reason; with any other the station can be bound. */
 export const checkFieldStationCode = openOperation<{ equipmentCode: string }, string>({
   server: 'field',
@@ -117,6 +126,44 @@ export const saveFieldWarningSetting = personalOperation<
   { id: number } & Partial<Omit<FieldWarningSetting, 'id' | 'warning_settings_name'>>,
   string
 >({ ...field, key: 600022, changes: 'repeatable' })
+
+/** What suits a crop in each of its stages, offered to whoever has a station. */
+export interface FieldPackage {
+  id: number
+  title: string
+  /** Below the address of the fixed pictures. */
+  img: string
+  plant_name: string
+}
+
+export type PackageReading = 'awd' | 'asd' | 'lwd' | 'lsd' | 'sun' | 'phws' | 'phyl' | 'phqy' | 'co2' | 'ph' | 'ddv'
+
+/** A stage with the suitable (sh) and the warning (warn) range of each reading; -99 is none. */
+export type FieldPackageStage = {
+  id: number
+  product_name: string
+  product_life: string
+} & Record<`${'sh' | 'warn'}_${PackageReading}_${'max' | 'min'}`, number | string>
+
+export const listFieldPackages = openOperation<object, FieldPackage[]>({ ...field, key: 600032 })
+
+export const getFieldPackageStages = openOperation<{ listId: number }, FieldPackageStage[]>({
+  ...field,
+  method: 'GET',
+  key: 600034,
+})
+
+export const listStationsWithoutPackage = personalOperation<{ setmealId: number }, FieldStation[]>({
+  ...field,
+  key: 600033,
+  user: 'userId',
+})
+
+/** The result says what came of it, whatever the code. */
+export const subscribeFieldPackage = personalOperation<
+  { fieldId: number; setmealId: number; data: { fieldId: number; userId: string; setmealId: number }[] },
+  string
+>({ ...field, key: 600031, user: 'userId', changes: 'once' })
 
 /** Finds the district and city in an address as people write it. */
 export const cleanseAddress = personalBareOperation<

@@ -1,11 +1,11 @@
 import type { PageRecords } from '@/runtime/pages/registry'
-import { qingchouInfo } from './handOver'
+import { proInfo, qingchouInfo } from './handOver'
 
 /** For whoever opens a station's page by itself. */
 const example = {
   handedOver: qingchouInfo.with({
     id: 1,
-    device_id: 'QC20250520',
+    device_id: '202505200001',
     device_name: '北坡苹果园',
     field_address: '山东省潍坊市寿光市洛城街道屯西村',
     field_plant_name: '苹果',
@@ -27,6 +27,11 @@ export const pages = {
     title: '设备详情',
     barColor: '#14C7A7',
     page: () => import('./home/StationPage.vue'),
+  },
+  'pages/qingchou/index/index': {
+    title: '稷岚·青畴',
+    navigation: 'custom',
+    page: () => import('./front/FrontPage.vue'),
   },
   'pages/qingchou/device/weather': {
     ...stationPage,
@@ -56,12 +61,32 @@ export const pages = {
     title: '添加设备',
     barColor: '#f8f8f8',
     page: () => import('./plot/BindingPage.vue'),
-    example: { query: { id: 'QC20260902' } },
+    example: { query: { id: '202609020001' } },
   },
   'pages/qingchou/message/message': {
     needsUser: true,
     title: '预警',
     barColor: '#ffffff',
     page: () => import('./warnings/WarningRecords.vue'),
+  },
+  'pages/qingchou/pro/pro': {
+    title: '专业包',
+    barColor: '#ffffff',
+    page: () => import('./packages/PackagesPage.vue'),
+  },
+  'pages/qingchou/pro/pro_detail': {
+    title: '专业包详情',
+    barColor: '#A9CE8E',
+    needsUser: true,
+    page: () => import('./packages/PackagePage.vue'),
+    example: {
+      query: { name: '番茄全程环境管理包' },
+      handedOver: proInfo.with({
+        id: 29,
+        title: '番茄全程环境管理包',
+        img: 'img/package-xihongshi.jpg',
+        plant_name: '番茄',
+      }),
+    },
   },
 } satisfies PageRecords

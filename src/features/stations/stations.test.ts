@@ -34,6 +34,36 @@ test('a farmer scans a new station, says where it stands, and finds it in the li
   await phone.see('孙家集街道', '10亩')
 })
 
+test('the front home shows one station after the other, and adds one by its code', async () => {
+  const phone = await openPhone({ signedIn: true, at: '/pages/qingchou/index/index' })
+  await phone.see('苹果', '18亩')
+  await phone.type('搜索设备', '葡萄')
+  await phone.tap(/^河东葡萄园/)
+  await phone.see('6.5亩')
+  await phone.tap('添加设备')
+  await phone.tap('手动输入设备码')
+  await phone.type('设备编号', sampleFieldStations.taken)
+  await phone.tap('确定')
+  await phone.see('该设备已被绑定')
+  await phone.tap('添加设备')
+  await phone.tap('手动输入设备码')
+  await phone.type('设备编号', sampleFieldStations.free.at(-1)!)
+  await phone.tap('确定')
+  await phone.isAt('/pages/qingchou/device/addDevice')
+})
+
+test('a station subscribes a package once', async () => {
+  const phone = await openPhone({ signedIn: true, at: '/pages/qingchou/pro/pro' })
+  await phone.tap(/葡萄/)
+  await phone.see('环境提醒')
+  await phone.tap('订阅套餐')
+  await phone.tap(/河东葡萄园/)
+  await phone.see('订阅成功')
+  await phone.tap('订阅套餐')
+  await phone.see('北坡苹果园')
+  await phone.dontSee('河东葡萄园')
+})
+
 test('what was changed of a station stands everywhere, and no later visit takes it back', async () => {
   const phone = await openStation(/河东葡萄园/)
   await phone.tap('设备信息')
