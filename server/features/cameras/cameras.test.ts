@@ -1,9 +1,12 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { pass, startClock } from '../../../tests/harness/clock'
 import { askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { signIn } from '../../../tests/harness/phone'
 import { connect } from '../../../tests/harness/servers'
+import type { PlantCrop } from '../../pictures/plants'
+import { sickPlant } from '../knowledge/pictures'
 import { sampleCameras } from './demo'
+import { sights } from './sights'
 import {
   getCameraDetail,
   getCameraStreamUrl,
@@ -16,6 +19,8 @@ const day = 24 * 60 * 60
 
 test('a camera reports a disease of its crop now and then, each once', async () => {
   startClock()
+  // What cameras find depends on the day.
+  vi.setSystemTime('2027-01-01T12:00:00+08:00')
   await askAsDemoFarmer()
   const read = async () => {
     const days = (await fetchResult(listCameraAlerts))!.qingliaoWarnRuleList
@@ -39,6 +44,12 @@ test('a camera reports a disease of its crop now and then, each once', async () 
   expect(seen.length).toBeLessThan(20)
   expect(new Set(seen.map(({ warnBh }) => warnBh.slice(0, 2)))).toEqual(new Set(['西瓜', '黄瓜']))
   expect(await read()).toEqual(after)
+})
+
+test('what cameras can see is in the library, with a picture', () => {
+  for (const [crop, diseases] of Object.entries(sights)) {
+    for (const disease of Object.keys(diseases)) sickPlant(crop as PlantCrop, disease)
+  }
 })
 
 test('a camera shows itself to its owner alone', async () => {

@@ -4,7 +4,9 @@ import { shanghai } from '../../../src/shell/dates'
 import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
 import { own } from '../../own'
-import { entriesOf } from '../knowledge/entries'
+import type { PlantCrop } from '../../pictures/plants'
+import { entryPicture } from '../knowledge/library'
+import { sights } from './sights'
 import { cameraAlerts, cameras } from './tables'
 
 type Camera = InferSelectModel<typeof cameras>
@@ -30,22 +32,20 @@ export async function noteDiseases(db: Database, user: number) {
   await catchUp(db, async (transaction) => {
     const mine = own(transaction, user, cameras)
     for (const camera of await mine.list(areThese).for('update')) {
-      const seen = await recognise(transaction, user, camera)
+      const seen = recognise(user, camera)
       if (seen.length) await transaction.insert(cameraAlerts).values(seen)
     }
     await mine.update(areThese, { watchedUntil: new Date() })
   })
 }
 
-async function recognise(db: Database, user: number, camera: Camera) {
-  const sightings = sightingsOf(camera)
-  const diseases = sightings.length ? await entriesOf(db, camera.watchedCrop!, 'disease') : []
-  return sightings.flatMap(({ seenAt, chance }) => {
-    const disease = diseases[chance % diseases.length]
-    if (!disease) return []
-    const { name, brief: what, picture: photo } = disease
+function recognise(user: number, camera: Camera) {
+  const crop = camera.watchedCrop as PlantCrop
+  const visible = Object.entries(sights[crop])
+  return sightingsOf(camera).map(({ seenAt, chance }) => {
+    const [disease, what] = visible[chance % visible.length]!
     const text = `${camera.name}：${what}`
-    return { cameraId: camera.id, userId: user, text, name: camera.watchedCrop + name, photo, seenAt }
+    return { cameraId: camera.id, userId: user, text, name: crop + disease, photo: entryPicture(crop, disease), seenAt }
   })
 }
 
@@ -65,7 +65,7 @@ function sightingsOf({ code, watchedUntil }: Camera) {
     return {
       seenAt: day.add(minute, 'minute').toDate(),
       chance: Math.floor(chance / daysBetween),
-      isRare: chance % daysBetween,
+      isFound: chance % daysBetween === 0,
     }
-  }).filter(({ seenAt, isRare }) => !isRare && seenAt > watchedUntil && seenAt <= new Date())
+  }).filter(({ seenAt, isFound }) => isFound && seenAt > watchedUntil && seenAt <= new Date())
 }

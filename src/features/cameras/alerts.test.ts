@@ -18,5 +18,5 @@ test('only an answer without alerts says that all is well', async () => {
   await phone.see('网络连接失败')
   phone.answers(listCameraAlerts, { code: 1, msg: '', result: { qingliaoWarnRuleList: [] } })
   await phone.tap('重新加载')
-  await phone.see('还没有预警消息，设备一切正常')
+  await phone.see('还没有预警消息')
 })

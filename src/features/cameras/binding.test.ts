@@ -13,7 +13,6 @@ test('a farmer scans a new camera, names it and finds it in the list', async () 
   await phone.tap('点击修改')
   await phone.type(/您的摄像头名称/, '育苗棚')
   await phone.tap('确定')
-  await phone.tap('草莓')
   await phone.tap('确认绑定')
   await phone.see('请选择监控种类')
   await phone.tap('辣椒')
@@ -33,6 +32,7 @@ test('a camera that somebody else has bound meanwhile stays theirs', async () =>
     at: `/pages/wlServices/photoIndex/sxtresult/sxtresult?deviceId=${second}&dpid=`,
   })
   await phone.see(second!)
+  await phone.tap('草莓')
   for (const [code, said] of [
     [902, '设备已被绑定'],
     [107, '找不到对应设备'],

@@ -69,6 +69,9 @@ test('what a camera saw is read on its page and in its list', async () => {
   await phone.tap(/消息$/)
   await phone.isAt('/pages/wlServices/photoIndex/monitor/messageList')
   await phone.see(/番茄早疫病/, /番茄灰霉病/)
+  await phone.tap(/番茄早疫病/)
+  await phone.tap('怎么防治')
+  await phone.see('早疫病', '防治方法')
 })
 
 test('what never arrived can be asked for again', async () => {

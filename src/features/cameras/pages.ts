@@ -52,7 +52,6 @@ export const pages = {
     title: '消息',
     barColor: '#2e96eb',
     pullDownRefresh: true,
-    props: { leadsOn: true },
   },
   'pages/wlServices/agricultural/information/informationDetail': {
     ...alertPage,

@@ -1,4 +1,6 @@
-/** An entry of a crop's knowledge, as the page that opens it hands it over in the link. */
+import { defineHandOver } from '@/runtime/pages/handOver'
+
+/** An entry of a crop's knowledge, as the page that opens it hands it over. */
 export interface KnowledgeDetail {
   bname?: string
   /** The texts of the first, second and third tab. */
@@ -15,17 +17,7 @@ export interface KnowledgeDetail {
   propertyId?: number | string
 }
 
-/** A link that was encoded once too often is still read. */
-export function readDetail(text = ''): KnowledgeDetail {
-  for (const read of [(text: string) => text, decodeURIComponent]) {
-    try {
-      return (JSON.parse(read(text)) as KnowledgeDetail | null) ?? {}
-    } catch {
-      // The other way of reading it may do.
-    }
-  }
-  return {}
-}
+export const knowledgeEntry = defineHandOver<KnowledgeDetail>('detail')
 
 export const pictureNames = ({ photopath = [] }: KnowledgeDetail) =>
   [photopath].flat().map((picture) => (typeof picture === 'string' ? picture : picture.photopath))
