@@ -19,7 +19,6 @@ export type RouteToCome =
   | 'pages/my/configuration'
   | 'pages/my/help/cloud_help'
   | 'pages/my/my'
-  | 'pages/services/businessmanagement/enterprise/addenterprise'
   | 'pages/services/businessmanagement/enterprise/enterprise'
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/services/search/Integratedquery/cropsdiseaseinfo/cropsdiseaseinfo'

@@ -41,10 +41,13 @@ export const batchAnswers = [
   }),
 
   answer(asked.setBatchShelfState, async ({ fields, user, db }) => {
-    const batch = await findBatch(db, user, fields.plantInfoId)
+    const { plantInfoId, plantState } = fields
+    // Buyers see what is on the shelf, so nothing gets there by a slip.
+    if (plantState !== '1' && plantState !== '3') throw new Refusal(0, '请求有误', 400)
+    const batch = await findBatch(db, user, plantInfoId)
     if (batch?.state !== 1 && batch?.state !== 3) throw new Refusal(0, '这个批次还没有激活追溯码')
     // Taken off twice, it keeps its first time.
-    const delistedAt = fields.plantState === '1' ? (batch.planting.delistedAt ?? new Date()) : null
+    const delistedAt = plantState === '1' ? (batch.planting.delistedAt ?? new Date()) : null
     await own(db, user, plantings).update(batch.planting.id, { delistedAt })
     return ''
   }),
@@ -57,6 +60,7 @@ export const batchAnswers = [
       eq(traceActivations.plantingId, batch.planting.id),
     )
     return {
+      batch_name: batch.planting.batchName,
       trace_code: String(codes?.first ?? ''),
       TraceCount: codes?.count ?? 0,
       ...keepingOf(batch.planting),

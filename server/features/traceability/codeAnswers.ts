@@ -17,7 +17,7 @@ export const codeAnswers = [
     await settlePayments(db, user)
     const next = await nextCodes(db, user)
     if (!next) throw new Refusal(924, '没有可激活的追溯码')
-    return { sequence_code: next.start }
+    return { sequence_code: next.start, sequence_end: next.end }
   }),
 
   answer(asked.activateTraceCodes, async ({ fields, user, db }) => {

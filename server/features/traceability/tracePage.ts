@@ -1,9 +1,11 @@
 import { and, asc, eq, gt, lte, sql } from 'drizzle-orm'
-import { Hono } from 'hono'
-import { getCookie } from 'hono/cookie'
+import { Hono, type Context } from 'hono'
 import { dateText } from '../../../src/shell/dates'
+import { readAddress } from '../../address'
+import { Refusal } from '../../answer'
 import type { Database } from '../../database'
-import { giveCookie } from '../../tokens'
+import { digestOf } from '../../tokens'
+import { countAttempt } from '../login/limits'
 import { scheduleOf } from '../plantings/schedule'
 import { plantings } from '../plantings/tables'
 import { readPerson } from '../profile/person'
@@ -29,15 +31,23 @@ export function serveTracePage(db: Database) {
       return request.html(showNothing('这批产品已停止追溯', '种植户已将它下架，追溯信息不再公开。'))
 
     const { planting } = batch
-    if (getCookie(request, 'traced') !== String(planting.id)) await countScan(db, planting.id)
-    giveCookie(request, 'traced', String(planting.id), sameScan)
+    if (request.req.method === 'GET' && (await isNewScan(db, request, planting.id))) await countScan(db, planting.id)
     return request.html(showBatch({ code, planting, ...(await readTraced(db, planting)) }))
   })
   return app
 }
 
-/** In ms: who comes back from the message form, or loads the page again, hasn't scanned again. */
-const sameScan = 10 * 60 * 1000
+/** Who comes back from the message form, or loads the page again, hasn't scanned again. */
+async function isNewScan(db: Database, request: Context, plantingId: number) {
+  const phone = digestOf(`${readAddress(request)} ${request.req.header('user-agent')}`)
+  try {
+    await countAttempt(db, { name: `scan of ${plantingId} by ${phone}`, most: 1, minutes: 10 })
+    return true
+  } catch (error) {
+    if (error instanceof Refusal) return false
+    throw error
+  }
+}
 
 async function findTraced(db: Database, code: number) {
   const [found] = await db

@@ -8,6 +8,7 @@ import { openPhone } from '../../../tests/harness/phone'
 import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
 import { activateTraceCodes } from './codes/operations'
+import { setBatchShelfState } from './batches/operations'
 import { wanlist } from './codes/codeCount'
 import { addTraceMessage, getTracePageSettings, saveTracePageSettings } from './feedback/operations'
 import { shipTraceCodes } from './orders/operations'
@@ -16,7 +17,7 @@ const home = '/pages/plant/product/product'
 const openAt = (at: string) => openPhone({ at, signedIn: true })
 
 /** What a buyer's phone shows who scans a code. */
-async function scan(code: number, reach = connect()) {
+async function scan(code: number, reach: ReturnType<typeof connect> = connect()) {
   const address = `/h5//pages/H5ShareView/traceCodeInfo/traceCodeInfo?traceCode=${code}`
   return (await reach(address)).text()
 }
@@ -45,14 +46,37 @@ test('a harvest gets its codes, is traced by a buyer, taken off the shelf and pu
   expect(await scan(213418)).toContain('没有找到这个追溯码')
 
   await phone.tap('追溯中')
+  phone.losesReply(setBatchShelfState)
   await phone.tap('下架')
   await phone.see('是否要下架当前商品')
   await phone.tap('确定')
-  await phone.see('下架成功', '1 追溯批次')
+  await phone.see('网络连接失败', '1 追溯批次')
+  phone.recovers(setBatchShelfState)
   await phone.tap('已下架')
   await phone.see(/停止追溯：\d{4}/)
   await phone.tap('+上架')
   await phone.see('上架成功', '2 追溯批次')
+})
+
+test('a traced batch takes more codes, and shows which it has and which it can have', async () => {
+  const later = { userId: demoUser.id, text: '50个追溯码', start: 300_000, end: 300_050, createdAt: new Date() }
+  await db.insert(traceOrders).values(later)
+  const phone = await openAt(home)
+  await phone.tap('+追溯')
+  await phone.see('这个批次已激活200个（213118起）', '结束码最大可填213548，共130个。另有50个号码不相连')
+  await db.delete(traceOrders).where(eq(traceOrders.start, later.start))
+})
+
+test('only whoever means to puts a batch back on the shelf', async () => {
+  await openAt(home)
+  const { ask } = await import('@/shell/ask')
+  const move = async (plantState: string) =>
+    (await ask(setBatchShelfState, { plantInfoId: 104, plantState: plantState as never })).data.code
+  expect(await move('1')).toBe(1)
+  for (const slip of ['', '0', '2', 'x']) expect(await move(slip)).toBe(0)
+  expect(await scan(213118)).toContain('已停止追溯')
+  expect(await move('3')).toBe(1)
+  expect(await scan(213118)).toContain('辣椒')
 })
 
 test('the grower sees what a batch tells of them, wherever they signed in', async () => {
@@ -77,7 +101,8 @@ test('buyers see what the grower shows, are counted once, and write a few messag
   const phone = await openAt('/pages/plant/product/traceCodeManage/traceCodeManage')
   const buyer = connect()
   expect(await scan(213118, buyer)).toMatch(/三代人种大棚[^]+05365268800[^]+给种植户留言/)
-  await scan(213118, buyer)
+  await scan(213118)
+  await scan(213118, (address) => buyer(address, { method: 'HEAD', headers: { 'user-agent': 'preview' } }))
   const scans = await db.select().from(traceScans).orderBy(traceScans.day)
   expect(scans.at(-1)!.count).toBe(4)
 

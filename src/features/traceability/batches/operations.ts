@@ -62,6 +62,7 @@ export const setBatchShelfState = personalOperation<{ plantInfoId: number | stri
 })
 
 export interface BatchTraceInfo {
+  batch_name: string
   /** The first of its codes; '' without any. */
   trace_code: string
   /** How many it has. */

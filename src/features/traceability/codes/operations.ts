@@ -2,8 +2,11 @@ import { openOperation, personalOperation } from '@/shell/operation'
 
 const personal = { server: 'app', path: '/personal/api' } as const
 
-/** The lowest of the user's codes that stands on nothing yet; code 924 when there is none. */
-export const getNextTraceCodeNumber = personalOperation<object, { sequence_code: number }>({
+/**
+ * The lowest of the user's codes that stands on nothing yet, and up to where they follow it without a gap; code 924 when
+ * there is none.
+ */
+export const getNextTraceCodeNumber = personalOperation<object, { sequence_code: number; sequence_end: number }>({
   ...personal,
   key: 1090506,
   user: 'userId',
