@@ -1,6 +1,10 @@
 import { uploadImage } from '../../src/components/upload/operations'
 import { sample } from '../sample'
 
-const dot = 'R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7'
+/** The smallest picture that somebody could send. */
+export const dot = new File(
+  [Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')],
+  'dot.gif',
+)
 
-export const samples = [sample(uploadImage, { file: new File([Buffer.from(dot, 'base64')], 'dot.gif') })]
+export const samples = [sample(uploadImage, { file: dot })]

@@ -40,5 +40,8 @@ export const $downloadPage = $h5_address
 export const $app_version = '100'
 export const $app_version_name = '1.0.0'
 
+/** Who makes the app, as its about page says. */
+export const $company = '稷岚'
+
 /** Whom a buyer reaches from the device shop. */
 export const $shopPhone = '400-000-0000'

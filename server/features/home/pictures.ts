@@ -14,7 +14,9 @@ const heads: Record<keyof typeof headPictures, Drawing[]> = {
 }
 
 export const pictures: Pictures = {
-  ...Object.fromEntries(everyArticle.map(({ name, picture }) => [articlePicture(name), picture])),
+  ...Object.fromEntries(
+    everyArticle.flatMap(({ name, picture }) => (picture ? [[articlePicture(name), picture]] : [])),
+  ),
   ...Object.fromEntries(
     Object.entries(headPictures).flatMap(([kind, names]) =>
       names.map((name, place) => [headPicture(name).slice(1), heads[kind as keyof typeof heads][place]!]),

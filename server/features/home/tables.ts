@@ -2,7 +2,7 @@ import { index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import type { ArticleChannel } from '../../../src/features/home/operations'
 import { products } from '../standards/tables'
 
-/** News, policies and farming techniques. */
+/** News, policies, farming techniques, and help with the app. */
 export const articles = pgTable(
   'articles',
   {
@@ -11,7 +11,7 @@ export const articles = pgTable(
     /** The crop of which it speaks, if it speaks of one. */
     productId: integer().references(() => products.id, { onDelete: 'set null' }),
     title: text().notNull(),
-    /** A name in the cloud picture store. */
+    /** A name in the cloud picture store, or ''. */
     picture: text().notNull(),
     /** Markdown. */
     text: text().notNull(),

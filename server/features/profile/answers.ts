@@ -5,10 +5,15 @@ import { shared } from '../../own'
 import { promotionCodeOf } from '../login/promotionCodes'
 import { readRun } from '../wallet/signIn'
 import { readWallet } from '../wallet/wallet'
+import { helpAnswers } from './help'
 import { readPerson } from './person'
+import { settingsAnswers } from './settings'
 import { enterprises } from './tables'
 
 export const answers = [
+  ...settingsAnswers,
+  ...helpAnswers,
+
   answer(getUserProfile, async ({ user, db }) => {
     const { name, headPicture } = await readPerson(db, user)
     const { coins, beans, points, isMember, level, lastDay } = await readWallet(db, user)

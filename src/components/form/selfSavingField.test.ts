@@ -66,7 +66,9 @@ test('a late reply replaces nothing typed, and what was typed meanwhile is saved
   expect(asked).toEqual(['name: 王', 'name: 王建'])
   await reply(true)
   expect(name.text).toBe('王建国')
-
   void close()
   expect(asked.at(-1)).toBe('name: 王建国')
+  await reply(true)
+  name.fill('旧名字')
+  expect(name.text).toBe('王建国')
 })

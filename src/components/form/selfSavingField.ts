@@ -23,14 +23,15 @@ export function useSelfSavingField(
   /** What stood there when the user left the field. */
   let left = ''
   let isSending = false
+  let hasSaved = false
 
   const field = reactive({
     text: '',
     /** Stands below the field. */
     failure: '',
-    /** Takes what the servers have, unless the user has typed something else meanwhile. */
+    /** Takes what the servers have, unless the user has typed something else meanwhile, saved by now or not. */
     fill(text: string) {
-      if (field.text !== stored) return
+      if (hasSaved || field.text !== stored) return
       field.text = left = stored = text
     },
     async save() {
@@ -51,6 +52,7 @@ export function useSelfSavingField(
           return toast(refusal || '没有保存，请检查网络')
         }
         stored = sent
+        hasSaved = true
       }
       field.failure = ''
     } finally {

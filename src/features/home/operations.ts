@@ -23,6 +23,7 @@ export const articleChannels = {
   news: ['nongyexinpinzhong', 'nongyeqianyan', 'dingdannongye'],
   policy: ['zhongzhi', 'nongzi', 'tudi', 'jinrong'],
   technical: ['technical'],
+  help: ['help'],
 } as const
 
 export type ArticleKind = keyof typeof articleChannels

@@ -24,7 +24,7 @@ test('signing out ends the session on the server as well', async () => {
   await phone.tap('返回')
   await phone.see('点击登录', '您还未开通VIP会员')
   expect(phone.controls('退出登录')).toHaveLength(0)
-  await phone.tap('帮助')
+  await phone.tap('设置')
   await phone.isAt('/pages/login/login')
 
   rememberUser(String(demoUser.id))

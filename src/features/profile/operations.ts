@@ -32,6 +32,79 @@ export const getUserProfile = personalOperation<object, UserProfile>({
   user: 'uid',
 })
 
+/** What users set about themselves. Null is what they never set. */
+export interface ProfileSettings {
+  userName: string
+  title: string | null
+  phone: string
+  farmAddress: string | null
+  /** The head picture's path on the image host for uploads. */
+  logo: string | null
+  farmName: string | null
+  companyName: string | null
+  contacts: string | null
+  weixin: string | null
+  bankNum: string | null
+}
+
+/** One of these at a time is saved. */
+export interface SettingsChange {
+  username?: string
+  title?: string
+  farmAddress?: string
+  farmName?: string
+  companyName?: string
+  contacts?: string
+  weixin?: string
+  bankNum?: string
+}
+
+/** With `info` it reads the settings of `uid`. Otherwise it saves a change for `id`, and `mes` is 1. */
+export const editProfile = personalOperation<
+  { uid?: string; info?: true; id?: string } & SettingsChange,
+  ProfileSettings | { mes: 1 }
+>({
+  server: 'app',
+  path: '/personal/api',
+  key: '50108',
+  changes: 'repeatable',
+})
+
+/** The picture becomes the user's head picture; the reply holds its path. */
+export const uploadProfileLogo = personalOperation<{ file: File }, string>({
+  server: 'app',
+  path: '/personal/api',
+  key: '50117',
+  user: 'uid',
+  method: 'POST',
+  changes: 'repeatable',
+})
+
+/** An announcement, or an article that helps with the app. */
+export interface Notice {
+  title: string
+  sendDate: string
+  /** HTML. */
+  content: string
+  /** Of what it speaks. */
+  product_name: string
+}
+
+/** Ten a page, from page 1. */
+export const listHelpNotices = openOperation<{ pageIndex: number; title: string }, { myhelp: Notice[] }>({
+  server: 'app',
+  path: '/personal/api',
+  key: '506',
+})
+
+/** What the devices can do, and how; plain text. */
+export const listDeviceHelpTopics = openOperation<object, { firstList: { title: string; content: string }[] }>({
+  server: 'iot',
+  path: '/control/api',
+  key: 1016,
+  untimed: true,
+})
+
 /** What an enterprise says about itself. */
 export interface EnterpriseProfile {
   enterprisename: string

@@ -1,4 +1,5 @@
 import type { PageRecords } from '@/runtime/pages/registry'
+import { tappedNotice } from './help/notice'
 
 export const pages = {
   'pages/my/cloud_me': {
@@ -6,4 +7,24 @@ export const pages = {
     navigation: 'custom',
     page: () => import('./MeTabPage.vue'),
   },
+  'pages/my/configuration': {
+    title: '个人信息',
+    needsUser: true,
+    page: () => import('./settings/SettingsPage.vue'),
+  },
+  'pages/my/help/help': { title: '帮助', page: () => import('./help/HelpPage.vue') },
+  'pages/my/help/cloud_help': { title: '功能介绍', page: () => import('./help/FeaturesPage.vue') },
+  'pages/services/search/notice/noticeApp': {
+    title: '公告通知详情',
+    page: () => import('./help/NoticePage.vue'),
+    example: {
+      handedOver: tappedNotice.with({
+        title: '怎么添加设备',
+        product_name: '稷岚云',
+        sendDate: '2026-12-20',
+        content: '<ol><li>打开“设备”页，点上方的“添加设备”。</li><li>对准设备上的二维码扫一扫。</li></ol>',
+      }),
+    },
+  },
+  'pages/my/Aboutus/Aboutus': { title: '关于我们', page: () => import('./AboutPage.vue') },
 } satisfies PageRecords

@@ -18,6 +18,12 @@ export async function readProfile(): Promise<UserProfile | undefined> {
   return profile
 }
 
+/** Whatever the user has just changed, the phone's copy says too. */
+export function noteInProfile(uid: string, change: Partial<UserProfile['baseinfo']>) {
+  const known: UserProfile | '' = storage.get(profileKey(uid))
+  if (known) storage.set(profileKey(uid), { ...known, baseinfo: { ...known.baseinfo, ...change } })
+}
+
 /** The name by which the user is known; '' as long as nobody can tell. */
 export async function readOwnName(): Promise<string> {
   const profile = await readProfile()

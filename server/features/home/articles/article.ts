@@ -12,7 +12,8 @@ export interface Article {
   title: string
   /** How long it has been out on the day that the database is filled. */
   daysAgo: number
-  picture: Drawing
+  /** Missing where nothing shows it. */
+  picture?: Drawing
   /** Markdown. */
   text: string
 }

@@ -1,0 +1,1 @@
+TRUNCATE "articles" RESTART IDENTITY;

@@ -1,0 +1,37 @@
+import { expect, test, vi } from 'vitest'
+import { openPhone } from '../../../../tests/harness/phone'
+import { uploadProfileLogo } from '../operations'
+
+const at = '/pages/my/configuration'
+
+test('a name is saved when its field is left, and the tab shows it', async () => {
+  const phone = await openPhone({ at: '/pages/my/cloud_me', signedIn: true })
+  await phone.see('王建国')
+  await phone.tap('设置')
+  await phone.isAt(at)
+  await phone.see('山东省潍坊市寿光市孙家集街道三元朱村')
+  await phone.type('用户昵称', '老王')
+  await phone.tap('个性签名')
+  await phone.see('名称已保存')
+  await phone.tap('返回')
+  await phone.see('老王')
+})
+
+test('a head picture that could not be sent gives way to the old one', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  const picture = (await phone.control('头像')).querySelector('img')!
+  const old = picture.src
+  phone.fails(uploadProfileLogo)
+  const file = new File(['picture'], 'me.jpg', { type: 'image/jpeg' })
+  await phone.tap('头像')
+  await phone.tap('从相册选择')
+  await phone.pick('选择图片', file)
+  await phone.see(/网络连接失败/)
+  expect(picture.src).toBe(old)
+
+  phone.answers(uploadProfileLogo, { code: 1, msg: '', result: '/new.jpg' })
+  await phone.tap('头像')
+  await phone.tap('从相册选择')
+  await phone.pick('选择图片', file)
+  await vi.waitFor(() => expect(picture.src).not.toBe(old))
+})
