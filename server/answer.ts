@@ -63,6 +63,13 @@ export class Refusal extends Error {
   }
 }
 
+/** For pages that read the reason from the result. */
+export class SpokenRefusal extends Refusal {
+  override get reply() {
+    return { ...super.reply, result: this.message }
+  }
+}
+
 /** Thrown to answer with another code as well, but what was written stays: a paid order, or the count of wrong guesses. */
 export class Outcome extends Refusal {}
 

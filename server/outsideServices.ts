@@ -12,6 +12,8 @@ interface Question {
   file?: { name: string; content: File }
   /** In milliseconds; for a service that has more to do than to look something up. */
   patience?: number
+  /** The service may not know what it is asked about, and says so by 404 or an empty answer: that gives null. */
+  mayNotKnow?: true
 }
 
 /**
@@ -21,7 +23,7 @@ interface Question {
 export async function askOutside<Reply>(service: OutsideService, question: Question): Promise<Reply | undefined> {
   const { address, key } = settings.outsideServices[service]
   if (!address) return undefined
-  const { path, method = 'GET', fields, file, patience = 10_000 } = question
+  const { path, method = 'GET', fields, file, patience = 10_000, mayNotKnow } = question
   const sent = new URLSearchParams(fields(key)).toString()
   const isGet = method === 'GET'
   try {
@@ -30,8 +32,10 @@ export async function askOutside<Reply>(service: OutsideService, question: Quest
       body: isGet ? undefined : file ? withFile(sent, file) : new URLSearchParams(sent),
       signal: AbortSignal.timeout(patience),
     })
+    if (mayNotKnow && response.status === 404) return null as Reply
     if (!response.ok) throw new Error(`HTTP ${response.status}`)
-    return (await response.json()) as Reply
+    const answer = await response.text()
+    return JSON.parse(mayNotKnow && !answer ? 'null' : answer) as Reply
   } catch (error) {
     // The address would tell the key.
     console.error(`外部服务 ${service} 没有应答：${(error as Error).name}`)

@@ -28,6 +28,8 @@ export const settings = {
     weather: outside('WEATHER'),
     address: outside('ADDRESS'),
     speech: outside('SPEECH'),
+    registration: outside('REGISTRATION'),
+    geocoder: outside('GEOCODER'),
   } satisfies Record<OutsideService, object>,
   /** Keys that the servers sign with; each that is missing is made and kept in the database. */
   secrets: { payment: env.PAYMENT_KEY },

@@ -22,8 +22,6 @@ export type RouteToCome =
   | 'pages/services/search/guidance/techniguidancess'
   | 'pages/services/search/procurement/selectProcurement'
   | 'pages/services/search/symptom/symptom'
-  | 'pages/wlServices/agricultural/Addshed/newAddshed'
-  | 'pages/wlServices/agricultural/equipment/equipment'
   | 'pages/wlServices/wlindex/wlIndex'
 
 // When this fails, the page that it names has been built: take it out of the list.

@@ -1,10 +1,10 @@
 /** Open to the servers as well: both sides read the same declaration of an operation. */
 
 /** The product's servers and the services beside them; settings.ts says where each one is. */
-export type ServerName = 'app' | 'iot' | 'field' | 'mall' | 'registration' | 'phone' | OutsideService
+export type ServerName = 'app' | 'iot' | 'field' | 'mall' | 'phone' | OutsideService
 
 /** Services of others. Phones ask them through our servers, which hold their keys. */
-export type OutsideService = 'recognition' | 'registry' | 'weather' | 'address' | 'speech'
+export type OutsideService = 'recognition' | 'registry' | 'weather' | 'address' | 'speech' | 'registration' | 'geocoder'
 
 export interface OperationAddress {
   server: ServerName

@@ -11,12 +11,13 @@ export const bases: Record<ServerName, string> = {
   iot: $wlwServerUrl,
   field: $fieldServerUrl,
   mall: '/mall',
-  registration: '/registration',
   recognition: '/recognition',
   registry: '/registry',
   weather: '/weather',
   address: '/address',
   speech: '/speech',
+  registration: '/registration',
+  geocoder: '/geocoder',
   phone: phoneServer,
 }
 

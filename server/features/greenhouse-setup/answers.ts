@@ -1,14 +1,9 @@
-import { eq } from 'drizzle-orm'
-import {
-  fetchControllerRegistration,
-  listGreenhouses,
-  type Greenhouse,
-} from '../../../src/features/greenhouse-setup/operations'
-import { answer, Refusal } from '../../answer'
-import { shared } from '../../own'
+import { listGreenhouses, type Greenhouse } from '../../../src/features/greenhouse-setup/operations'
+import { answer } from '../../answer'
 import { readLastReports } from '../greenhouse/controls'
 import { ownGreenhouses, recordOf } from '../greenhouse/ownership'
-import { controllers } from './tables'
+import { controllerAnswers } from './controllerAnswers'
+import { creationAnswers } from './creationAnswers'
 
 export const answers = [
   answer(listGreenhouses, async ({ user, db }) => {
@@ -25,10 +20,6 @@ export const answers = [
     return { mapList }
   }),
 
-  answer(fetchControllerRegistration, async ({ fields, db }) => {
-    const code = fields.file.replace(/\.json$/, '')
-    const [controller] = await shared(db).select().from(controllers).where(eq(controllers.code, code))
-    if (!controller) throw new Refusal(0, '找不到设备', 404)
-    return { did: controller.code, model: '稷岚青庐一体化设备', relays: 9 }
-  }),
+  ...creationAnswers,
+  ...controllerAnswers,
 ]

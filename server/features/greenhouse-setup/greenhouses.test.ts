@@ -1,8 +1,13 @@
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { sampleControllers } from './demo'
-import { fetchControllerRegistration, listGreenhouses } from '@/features/greenhouse-setup/operations'
-import { ask } from '@/shell/ask'
+import {
+  bindGreenhouseController,
+  createGreenhouse,
+  fetchControllerRegistration,
+  listGreenhouses,
+} from '@/features/greenhouse-setup/operations'
+import { ask, fetchResult } from '@/shell/ask'
 
 test('the greenhouses whose controllers report come with their readings', async () => {
   await askAsDemoFarmer()
@@ -23,4 +28,34 @@ test('the registration service knows controllers by the code printed on them', a
   const known = await ask(fetchControllerRegistration, { file: `${taken}.json` })
   expect(known).toMatchObject({ statusCode: 200, data: { did: taken } })
   expect(await ask(fetchControllerRegistration, { file: `${unknown}.json` })).toMatchObject({ statusCode: 404 })
+})
+
+test('a controller belongs to whoever binds it first, and moves only among their greenhouses', async () => {
+  const [did = ''] = sampleControllers.free
+  const create = async () => {
+    const greenhouse = { ghimg: '', ghaddress: '', ghlng: 0, ghLat: 0, selectProduct: '辣椒', selectProductId: 30 }
+    return (await fetchResult(createGreenhouse, {
+      ...{ ...greenhouse, ghname: '试验棚' },
+      ...{ ghstate: 1, ghdatastate: '0', ghisauto: 0 },
+    }))!
+  }
+  const bind = async (ghid: number, code = did) => (await ask(bindGreenhouseController, { did: code, ghid })).data.msg
+
+  await askAsDemoFarmer()
+  const [first, second] = [await create(), await create()]
+  expect(await Promise.all([bind(first), bind(first)])).toEqual(['操作成功', '操作成功'])
+  expect(await bind(first, sampleControllers.free[1])).toMatch('已经绑定了其他设备')
+  expect(await bind(second)).toBe('操作成功')
+  expect(await bind(second, sampleControllers.unknown)).toMatch('找不到设备')
+
+  await askAs(await registerStranger())
+  expect(await bind(first)).toMatch('找不到该大棚')
+  const theirs = await create()
+  expect(await bind(theirs)).toMatch('已被其他人绑定')
+  expect(await bind(theirs, sampleControllers.taken)).toMatch('已被其他人绑定')
+
+  await askAsDemoFarmer()
+  const { mapList } = (await fetchResult(listGreenhouses))!
+  const holders = mapList.filter((greenhouse) => greenhouse.did === did)
+  expect(holders.map(({ id }) => id)).toEqual([second])
 })

@@ -1,4 +1,4 @@
-import { boolean, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { boolean, doublePrecision, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 export const greenhouses = pgTable('greenhouses', {
@@ -11,6 +11,10 @@ export const greenhouses = pgTable('greenhouses', {
   /** A name in the cloud picture store. */
   picture: text().notNull(),
   crop: text().notNull(),
+  /** Where it stands; the position is missing where nobody chose one. */
+  address: text().notNull().default(''),
+  longitude: doublePrecision(),
+  latitude: doublePrecision(),
   /** Whether its automation rules may act. */
   isAutomatic: boolean().notNull().default(false),
 })

@@ -9,11 +9,10 @@ import {
 } from '../../../src/features/stations/operations'
 import { notSet, packageKinds } from '../../../src/features/stations/packages/kinds'
 import { nineCrops } from '../../../src/features/standards/nineCrops'
-import { answer, wholeNumber } from '../../answer'
+import { answer, SpokenRefusal, wholeNumber } from '../../answer'
 import { own, shared } from '../../own'
 import { products, stageRanges, stages } from '../standards/tables'
 import { asFieldStation } from './records'
-import { SpokenRefusal } from './refusal'
 import { fieldPackageSubscriptions, fieldStations } from './tables'
 
 /** The readings that a package takes from the crop's planting standards. */

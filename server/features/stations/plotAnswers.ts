@@ -1,9 +1,8 @@
 import { and, eq, isNull } from 'drizzle-orm'
 import { nineCrops } from '../../../src/features/standards/nineCrops'
 import { bindFieldStation, updateFieldStation, type PlotFields } from '../../../src/features/stations/operations'
-import { answer, Refusal, type Received } from '../../answer'
+import { answer, Refusal, SpokenRefusal, type Received } from '../../answer'
 import { own, shared } from '../../own'
-import { SpokenRefusal } from './refusal'
 import { fieldStations } from './tables'
 import { startWarnings } from './warnings'
 

@@ -1,5 +1,6 @@
+import type { ProductId } from '@/features/standards/operations'
 import type { GreenhouseReading, GreenhouseRecord } from '@/features/greenhouse/operations'
-import { bareOperation, personalOperation } from '@/shell/operation'
+import { bareOperation, personalBareOperation, personalOperation } from '@/shell/operation'
 
 /** A greenhouse in the list; the latest readings are there while its controller reports. */
 export interface Greenhouse extends GreenhouseRecord, Partial<GreenhouseReading> {
@@ -25,3 +26,38 @@ export const fetchControllerRegistration = bareOperation<{ file: string }, Contr
   server: 'registration',
   path: '/api/wlw/json/:file',
 })
+
+/** A greenhouse as its owner describes it. */
+export interface NewGreenhouse {
+  ghname: string
+  /** A name in the cloud picture store. */
+  ghimg: string
+  ghaddress: string
+  ghlng: number | ''
+  ghLat: number | ''
+  /** The crop's name and its id in the catalogue. */
+  selectProduct: string
+  selectProductId: ProductId
+}
+
+const index = { server: 'iot', path: '/iotIndex/api', untimed: true } as const
+
+/** Gives the new greenhouse's id. */
+export const createGreenhouse = personalOperation<
+  NewGreenhouse & { ghstate: 1; ghdatastate: '0'; ghisauto: 0 },
+  number
+>({ ...index, key: '100101', user: 'userId', method: 'POST', changes: 'once' })
+
+/** Puts a controller into a greenhouse; binding one's own again moves it there. */
+export const bindGreenhouseController = personalOperation<ControllerRegistration & { ghid: number | string }, string>({
+  ...index,
+  key: 100201,
+  user: 'uid',
+  changes: 'repeatable',
+})
+
+/** Finds where an address is. */
+export const geocodeAddress = personalBareOperation<
+  { address: string; output: 'json' },
+  { result?: { location: { lng: number; lat: number } } | '' }
+>({ server: 'geocoder', path: '/geocoder', untimed: true })

@@ -5,6 +5,20 @@ export const pages = {
     title: '稷岚·青庐',
     titleBar: 'transparent',
     barColor: '#2e96eb',
-    page: () => import('./GreenhousesPage.vue'),
+    page: () => import('./list/GreenhousesPage.vue'),
+  },
+  'pages/wlServices/agricultural/Addshed/newAddshed': {
+    needsUser: true,
+    title: '添加大棚',
+    barColor: '#ffffff',
+    page: () => import('./creation/CreationPage.vue'),
+    example: { query: { id: 'QL2607000311' } },
+  },
+  'pages/wlServices/agricultural/equipment/equipment': {
+    needsUser: true,
+    title: '添加设备',
+    barColor: '#226bb9',
+    page: () => import('./binding/BindingPage.vue'),
+    example: { query: { id: '104' } },
   },
 } satisfies PageRecords

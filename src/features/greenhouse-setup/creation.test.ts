@@ -1,0 +1,72 @@
+import { expect, test } from 'vitest'
+import { sampleControllers } from '../../../server/features/greenhouse-setup/demo'
+import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { bindGreenhouseController, createGreenhouse } from './operations'
+
+const [first = '', second = ''] = sampleControllers.free
+
+async function chooseCrop(phone: Phone) {
+  await phone.tap(/选择产品/)
+  await phone.tap('辣椒')
+  await phone.isAt('Addshed')
+}
+
+test('a farmer scans a controller, creates its greenhouse, and opens it with live readings', async () => {
+  const phone = await openPhone({ signedIn: true, scans: first })
+  await phone.tap('添加设备')
+  await phone.tap(/青庐/, 1)
+  await phone.type('大棚名称', '')
+  await phone.tap('保存')
+  await phone.see('请输入大棚名称')
+  await phone.type('大棚名称', '4号辣椒棚')
+  await phone.tap('保存')
+  await phone.see('请选择大棚种植品种')
+  await chooseCrop(phone)
+  await phone.tap(/农场地址/)
+  await phone.type('地址', '山东省潍坊市寿光市洛城街道')
+  await phone.tap('确定')
+  await phone.see('洛城街道')
+
+  // Whatever gets lost on the way, one greenhouse comes of it.
+  phone.losesReply(createGreenhouse)
+  await phone.tap('保存')
+  await phone.see('网络请求失败')
+  phone.recovers(createGreenhouse)
+  phone.losesReply(bindGreenhouseController)
+  await phone.tap('保存')
+  await phone.see('网络连接失败,请检查网络设置')
+  phone.recovers(bindGreenhouseController)
+  await phone.tap('保存')
+  await phone.see('设备添加成功')
+
+  await phone.isAt('cloudDevice')
+  await phone.tap('青庐')
+  await phone.see('4号辣椒棚')
+  expect(phone.controls(/4号辣椒棚/)).toHaveLength(1)
+  await phone.tap(/4号辣椒棚/)
+  await phone.see('4号辣椒棚', '℃')
+})
+
+test('a greenhouse without a controller gets one by its code', async () => {
+  const phone = await openPhone({ signedIn: true, at: '/pages/wlServices/wlindex/wlIndexNew' })
+  await phone.tap('添加大棚')
+  await phone.type('大棚名称', '5号黄瓜棚')
+  await chooseCrop(phone)
+  await phone.tap('保存')
+  await phone.see('您的大棚还没有添加设备')
+  await phone.tap('确定')
+  await phone.tap('手动录入')
+  for (const [code, said] of [
+    ['', '请输入有效设备码'],
+    [sampleControllers.unknown, '无法绑定设备'],
+  ] as const) {
+    await phone.type('请输入设备编号', code)
+    await phone.tap('确定')
+    await phone.see(said)
+  }
+  await phone.type('请输入设备编号', second)
+  await phone.tap('确定')
+  await phone.see('设备添加成功，正在跳转')
+  await phone.isAt('Inside/newInside')
+  await phone.see('5号黄瓜棚', '℃')
+})

@@ -1,0 +1,45 @@
+import { ref } from 'vue'
+import { confirm } from '@/runtime/feedback/dialog'
+import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { useLater } from '@/runtime/pages/later'
+import { goBack, replacePage } from '@/runtime/pages/stack'
+import { $http } from '@/shell/ask'
+import { createGreenhouse, type NewGreenhouse } from '../operations'
+
+/** Creates the greenhouse of a form: one, however often the user saves. */
+export function useCreation() {
+  const later = useLater()
+  const id = ref<number>()
+
+  /** Gives the greenhouse's id, or nothing when it wasn't created; then the user has been told why. */
+  async function create(greenhouse: NewGreenhouse): Promise<number | undefined> {
+    id.value ??= await send(greenhouse)
+    return id.value
+  }
+
+  /** Ends when the user has answered, or has left the page by themselves. */
+  const offerController = (ghid: number) =>
+    new Promise<void>((resolve) =>
+      later(2100, async () => {
+        const text = '您的大棚还没有添加设备,是否要添加设备?'
+        if (await confirm({ title: '小提示', text })) {
+          await replacePage('/pages/wlServices/agricultural/equipment/equipment', { id: ghid })
+        } else await goBack()
+        resolve()
+      }),
+    )
+
+  return { id, create, offerController }
+}
+
+async function send(greenhouse: NewGreenhouse): Promise<number | undefined> {
+  const fields = { ...greenhouse, ghstate: 1, ghdatastate: '0', ghisauto: 0 } as const
+  const reply = await whileLoading('加载中', () => $http.post(createGreenhouse, fields)).catch(() => undefined)
+  const { code, result } = reply?.data ?? {}
+  if (result && Number(code) === 1) {
+    toast('添加成功', { duration: 2000 })
+    return result
+  }
+  const isRefused = result && Number(code) === 0
+  toast(isRefused ? '添加失败,请检查您的数据是否正确' : '网络请求失败')
+}
