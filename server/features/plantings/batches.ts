@@ -1,17 +1,24 @@
 import { and, count, eq } from 'drizzle-orm'
-import { shanghai } from '../../../src/shell/dates'
+import { batchName } from '../../../src/features/standards/batchName'
 import type { Database } from '../../database'
+import { cropIdOf } from '../standards/crops'
+import { products } from '../standards/tables'
 import { plantings } from './tables'
 
-/** The number of somebody's next planting of a product. Deleted ones have kept theirs. */
+/**
+ * The number of somebody's next planting of a product. Their own copy of a crop is called like the crop, so both are
+ * counted together. Deleted plantings have kept their numbers.
+ */
 export async function nextBatch(db: Database, userId: number, productId: number): Promise<number> {
-  const isOfIt = and(eq(plantings.userId, userId), eq(plantings.productId, productId))
-  const [found] = await db.select({ number: count() }).from(plantings).where(isOfIt)
+  const [product] = await db.select().from(products).where(eq(products.id, productId))
+  const cropId = product && cropIdOf(product)
+  const isOfIt = cropId ? eq(plantings.cropId, cropId) : eq(plantings.productId, productId)
+  const [found] = await db
+    .select({ number: count() })
+    .from(plantings)
+    .where(and(eq(plantings.userId, userId), isOfIt))
   return found!.number + 1
 }
 
-/** Such as 番茄-20270101-02. */
-export async function nameBatch(db: Database, userId: number, product: { id: number; name: string }): Promise<string> {
-  const number = await nextBatch(db, userId, product.id)
-  return [product.name, shanghai().format('YYYYMMDD'), String(number).padStart(2, '0')].join('-')
-}
+export const nameBatch = async (db: Database, userId: number, product: { id: number; name: string }) =>
+  batchName(product.name, await nextBatch(db, userId, product.id))

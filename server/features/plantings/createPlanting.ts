@@ -1,10 +1,12 @@
-import { and, eq, isNull, or } from 'drizzle-orm'
+import { eq } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { farmTasks } from '../fieldwork/tables'
+import { cropIdOf } from '../standards/crops'
+import { findOpenStandard } from '../standards/openStandard'
 import { stagesOf } from '../standards/stages'
-import { farmOperations, products, standards } from '../standards/tables'
+import { farmOperations } from '../standards/tables'
 import { nameBatch } from './batches'
 import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
@@ -30,7 +32,7 @@ interface NewPlanting {
 export async function createPlanting(db: Database, wanted: NewPlanting) {
   const { userId, startsOn, plantedArea } = wanted
   const plot = await own(db, userId, plots).get(wanted.plotId, '没有找到这个地块')
-  const { standard, product } = await findStandard(db, userId, wanted.standardId)
+  const { standard, product } = await findOpenStandard(db, wanted.standardId, userId)
   const life = await stagesOf(db, product.id)
   if (!life.length) throw new Refusal(0, '这个标准还没有生命周期，请先添加')
 
@@ -40,7 +42,7 @@ export async function createPlanting(db: Database, wanted: NewPlanting) {
       ...(wanted.id && { id: wanted.id }),
       userId,
       productId: product.id,
-      cropId: product.ownerId ? product.refId : product.id,
+      cropId: cropIdOf(product),
       cropName: product.name,
       picture: product.picture,
       shelfLife: product.shelfLife,
@@ -68,16 +70,4 @@ export async function createPlanting(db: Database, wanted: NewPlanting) {
   }))
   if (tasks.length) await db.insert(farmTasks).values(tasks)
   return planting!
-}
-
-/** One for everybody, or one of the user's own. */
-async function findStandard(db: Database, userId: number, id: number) {
-  const isOpen = or(isNull(products.ownerId), eq(products.ownerId, userId))
-  const [found] = await db
-    .select({ standard: standards, product: products })
-    .from(standards)
-    .innerJoin(products, eq(products.id, standards.productId))
-    .where(and(eq(standards.id, id), isOpen))
-  if (!found) throw new Refusal(0, '没有找到这个种植标准')
-  return found
 }

@@ -1,7 +1,9 @@
-import { and, eq, isNull } from 'drizzle-orm'
+import { and, eq } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
+import { findCrop } from './crops'
+import { findOpenStandard } from './openStandard'
 import { stagesOf } from './stages'
 import { farmOperations, products, stageRanges, stages, standards } from './tables'
 
@@ -11,12 +13,7 @@ export const findCopy = (db: Database, ownerId: number, cropId: number) =>
 
 /** Gives a user a crop of the catalogue for their own, with its stages, which they may then change. */
 export async function copyProduct(db: Database, ownerId: number, cropId: number, id?: number) {
-  const [crop] = await db
-    .select()
-    .from(products)
-    .where(and(eq(products.id, cropId), isNull(products.ownerId)))
-  if (!crop) throw new Refusal(0, '没有找到这个作物')
-  const { name, scientificName, picture, shelfLife } = crop
+  const { name, scientificName, picture, shelfLife } = await findCrop(db, cropId)
   const [copy] = await db
     .insert(products)
     .values({ ...(id && { id }), ownerId, refId: cropId, name, scientificName, picture, shelfLife })
@@ -27,17 +24,12 @@ export async function copyProduct(db: Database, ownerId: number, cropId: number,
   return copy
 }
 
-/** Gives a copied crop those of its stages that it doesn't have, or no longer. */
 async function copyStages(db: Database, from: number, to: number) {
-  for (const { id, name, days, position } of await stagesOf(db, from)) {
-    const [stage] = await db
-      .insert(stages)
-      .values({ productId: to, name, days, position })
-      .onConflictDoNothing()
-      .returning()
-    if (!stage) continue
-    const ranges = await db.select().from(stageRanges).where(eq(stageRanges.stageId, id))
-    await db.insert(stageRanges).values(ranges.map(({ factor, min, max }) => ({ stageId: stage.id, factor, min, max })))
+  for (const { id: refId, name, days, position } of await stagesOf(db, from)) {
+    const [stage] = await db.insert(stages).values({ productId: to, refId, name, days, position }).returning()
+    const ranges = await db.select().from(stageRanges).where(eq(stageRanges.stageId, refId))
+    const copies = ranges.map(({ factor, min, max }) => ({ stageId: stage!.id, factor, min, max }))
+    if (copies.length) await db.insert(stageRanges).values(copies)
   }
 }
 
@@ -46,45 +38,41 @@ async function copyStages(db: Database, from: number, to: number) {
  * whatever the user has made of it since.
  */
 export async function copyStandard(db: Database, ownerId: number, standardId: number, name: string) {
-  const [found] = await db
-    .select({ standard: standards, crop: products })
-    .from(standards)
-    .innerJoin(products, eq(products.id, standards.productId))
-    .where(and(eq(standards.id, standardId), isNull(products.ownerId)))
-  if (!found) throw new Refusal(0, '没有找到这个种植标准')
-  const { standard, crop } = found
+  const { standard, product: crop } = await findOpenStandard(db, standardId)
   const product = (await findCopy(db, ownerId, crop.id)) ?? (await copyProduct(db, ownerId, crop.id))
-  await copyStages(db, crop.id, product.id)
+  const isItsCopy = and(eq(standards.productId, product.id), eq(standards.refId, standardId))
+  const kept = await own(db, ownerId, standards).find(isItsCopy)
+  if (kept) return { product, standard: kept }
 
   const { classNumber, environmentNumber } = standard
+  const freeName = await findFreeName(db, product.id, name || standard.name)
   const [copy] = await db
     .insert(standards)
-    .values({ productId: product.id, name: name || standard.name, classNumber, environmentNumber })
-    .onConflictDoNothing()
+    .values({ productId: product.id, refId: standardId, name: freeName, classNumber, environmentNumber })
     .returning()
-  if (copy) await copyOperations(db, standardId, copy)
-  return { product, standard: copy ?? (await findStandard(db, product.id, name || standard.name)) }
+  await copyOperations(db, standardId, copy!)
+  return { product, standard: copy! }
 }
 
-async function findStandard(db: Database, productId: number, name: string) {
-  const [standard] = await db
-    .select()
-    .from(standards)
-    .where(and(eq(standards.productId, productId), eq(standards.name, name)))
-  return standard!
+/** The user may have given the name to a standard that they wrote themselves. */
+async function findFreeName(db: Database, productId: number, name: string): Promise<string> {
+  const theirs = await db.select().from(standards).where(eq(standards.productId, productId))
+  let free = name
+  for (let number = 2; theirs.some((standard) => standard.name === free); number++) free = `${name}（${number}）`
+  return free
 }
 
-/** A copied stage is known by its name. */
+/** The work of a stage that the user has deleted is left out. */
 async function copyOperations(db: Database, from: number, to: typeof standards.$inferSelect) {
-  const stageIds = new Map((await stagesOf(db, to.productId)).map(({ name, id }) => [name, id]))
+  const stageIds = new Map((await stagesOf(db, to.productId)).map(({ refId, id }) => [refId, id]))
   const operations = await db
-    .select({ operation: farmOperations, stage: stages.name })
+    .select()
     .from(farmOperations)
-    .innerJoin(stages, eq(stages.id, farmOperations.stageId))
     .where(eq(farmOperations.standardId, from))
     .orderBy(farmOperations.id)
-  const copies = operations.map(({ operation, stage }) => {
-    return { ...operation, id: undefined, standardId: to.id, stageId: stageIds.get(stage)! }
+  const copies = operations.flatMap((operation) => {
+    const stageId = stageIds.get(operation.stageId)
+    return stageId ? [{ ...operation, id: undefined, standardId: to.id, stageId }] : []
   })
   if (copies.length) await db.insert(farmOperations).values(copies)
 }

@@ -1,12 +1,14 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
-import { and, eq, isNull } from 'drizzle-orm'
 import { factors } from '../../../src/features/standards/factors'
 import type { Database } from '../../database'
+import { findCropNamed } from './crops'
 import { describeOperation, environments, standardClasses } from './dictionaries'
-import { farmOperations, products, stageRanges, stages, standards } from './tables'
+import { farmOperations, type products, stageRanges, stages, standards } from './tables'
 
 const folder = join(import.meta.dirname, 'cropDocuments')
+
+type Crop = typeof products.$inferSelect
 
 /** A row of a table, each cell under its column's heading. */
 type Row = Record<string, string>
@@ -15,9 +17,9 @@ type Row = Record<string, string>
 export async function fillStandards(db: Database) {
   let id = 101
   for (const file of readdirSync(folder).sort()) {
-    const crop = basename(file, '.md')
+    const crop = await findCropNamed(db, basename(file, '.md'))
     const [kinds, life, work] = readTables(readFileSync(join(folder, file), 'utf8')) as [Row[], Row[], Row[]]
-    const stageIds = await insertStages(db, crop, life)
+    const stageIds = await insertStages(db, crop.id, life)
     for (const { 类别, 环境 } of kinds) {
       const standard = await insertStandard(db, id++, crop, 类别!, 环境!)
       const rows = work.filter(({ 只在 }) => !只在 || 只在 === 类别)
@@ -48,16 +50,7 @@ function readSpan(text: string): [first: number, last: number] {
   return [first!, last!]
 }
 
-async function findCrop(db: Database, name: string): Promise<number> {
-  const [crop] = await db
-    .select()
-    .from(products)
-    .where(and(eq(products.name, name), isNull(products.ownerId)))
-  return crop!.id
-}
-
-async function insertStages(db: Database, crop: string, rows: Row[]) {
-  const productId = await findCrop(db, crop)
+async function insertStages(db: Database, productId: number, rows: Row[]) {
   const inserted = await db
     .insert(stages)
     .values(rows.map(({ 周期, 天数 }, position) => ({ productId, name: 周期!, days: Number(天数), position })))
@@ -72,11 +65,11 @@ async function insertStages(db: Database, crop: string, rows: Row[]) {
   return new Map(inserted.map(({ id, name }) => [name, id]))
 }
 
-async function insertStandard(db: Database, id: number, crop: string, kind: string, environment: string) {
+async function insertStandard(db: Database, id: number, crop: Crop, kind: string, environment: string) {
   await db.insert(standards).values({
     id,
-    productId: await findCrop(db, crop),
-    name: `${crop}，${kind}，${environment}`,
+    productId: crop.id,
+    name: `${crop.name}，${kind}，${environment}`,
     classNumber: standardClasses.indexOf(kind) + 1,
     environmentNumber: environments.indexOf(environment) + 1,
   })

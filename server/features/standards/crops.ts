@@ -1,4 +1,4 @@
-import { and, eq, isNull } from 'drizzle-orm'
+import { and, eq, isNull, type SQL } from 'drizzle-orm'
 import type { Crop, CropCategory } from '../../../src/features/standards/operations'
 import { Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
@@ -7,14 +7,22 @@ import { cropClasses, products, standards } from './tables'
 type Product = typeof products.$inferSelect
 
 /** A crop of the catalogue by its id, as it came in a field. */
-export async function findCrop(db: Database, id: string | number): Promise<Product> {
+export const findCrop = (db: Database, id: string | number) =>
+  findInCatalogue(db, eq(products.id, wholeNumber(String(id))))
+
+export const findCropNamed = (db: Database, name: string) => findInCatalogue(db, eq(products.name, name))
+
+async function findInCatalogue(db: Database, which: SQL): Promise<Product> {
   const [crop] = await db
     .select()
     .from(products)
-    .where(and(eq(products.id, wholeNumber(String(id))), isNull(products.ownerId)))
+    .where(and(which, isNull(products.ownerId)))
   if (!crop) throw new Refusal(0, '没有找到这个作物')
   return crop
 }
+
+/** The crop of the catalogue that a product is or copies; null for one that a user made by hand. */
+export const cropIdOf = ({ id, ownerId, refId }: Product) => (ownerId ? refId : id)
 
 export const cropRecord = ({ id, name, picture }: Product): Crop => ({ product_id: id, NAME: name, LOGO: picture })
 

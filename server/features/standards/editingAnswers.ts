@@ -15,7 +15,7 @@ import {
 } from '../../../src/features/standards/editing/operations'
 import { factors } from '../../../src/features/standards/factors'
 import { pictureNames } from '../../../src/shell/pictures'
-import { answer, Refusal, type Received } from '../../answer'
+import { answer, Refusal, wholeNumber, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
@@ -127,7 +127,7 @@ export const editingAnswers = [
 
   answer(addFarmOperation, async ({ fields, user, db }) => {
     const standard = await own(db, user, standards).get(fields.standardid, unknownStandard)
-    const isItsStage = and(eq(stages.id, Number(fields.lifeid)), eq(stages.productId, standard.productId))
+    const isItsStage = and(eq(stages.id, wholeNumber(fields.lifeid)), eq(stages.productId, standard.productId))
     const stage = await own(db, user, stages).get(isItsStage, unknownStage)
     const work = readOperation(fields)
     const [added] = await db
@@ -160,7 +160,7 @@ export const editingAnswers = [
   }),
 
   answer(deleteFarmOperation, async ({ fields, user, db }) => {
-    const removed = await own(db, user, farmOperations).remove(eq(farmOperations.id, Number(fields.rid)))
+    const removed = await own(db, user, farmOperations).remove(fields.rid)
     if (!removed.length) throw new Refusal(0, unknownOperation)
     return ''
   }),
@@ -222,12 +222,15 @@ function readOperation(fields: ReceivedOperation) {
   if (!described) throw new Refusal(0, '请从列表中选择农事操作')
   const photos = pictureNames(fields.thumb)
   if (!photos.every(isPicture)) throw new Refusal(0, '图片有误，请重新上传')
+  const [startDay, endDay] = [readNumber(fields.start, '开始天数'), readNumber(fields.end, '结束天数')]
+  if (startDay < 1) throw new Refusal(0, '开始天数从第1天算起')
+  if (endDay < startDay) throw new Refusal(0, '结束天数不能早于开始天数')
   return {
     name: fields.opion,
     icon: described.icon,
     category: fields.type in operationNames ? fields.type : described.category,
-    startDay: readNumber(fields.start, '开始天数'),
-    endDay: readNumber(fields.end, '结束天数'),
+    startDay,
+    endDay,
     cycle: readNumber(fields.cycle, '农事周期'),
     hours: readNumber(fields.hours, '操作工时', false),
     machine: fields.machine,

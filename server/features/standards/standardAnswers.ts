@@ -16,19 +16,22 @@ import { createPlanting as plant } from '../plantings/createPlanting'
 import { productTypeOf } from '../plantings/schedule'
 import { plots } from '../plantings/tables'
 import { copyStandard, findCopy } from './copies'
-import { findCrop } from './crops'
+import { cropIdOf } from './crops'
+import { findOpenStandard } from './openStandard'
 import { environmentOf, orEmpty, personalStandardRecord, standardRecord } from './records'
-import { standards } from './tables'
+import { products, standards } from './tables'
 
 /** How crops are grown, and the planting that comes of it. */
 export const standardAnswers = [
   answer(listCloudStandards, async ({ fields, db }) => {
-    const crop = await findCrop(db, fields.product_id)
-    const found = await shared(db)
+    const [product] = await shared(db)
       .select()
-      .from(standards)
-      .where(eq(standards.productId, crop.id))
-      .orderBy(standards.id)
+      .from(products)
+      .where(eq(products.id, wholeNumber(fields.product_id)))
+    // Whoever grows a crop of their own sees what there is for the one that it copies.
+    const cropId = product && cropIdOf(product)
+    if (!cropId) return { productStandard: null }
+    const found = await shared(db).select().from(standards).where(eq(standards.productId, cropId)).orderBy(standards.id)
     const listed = found.map((standard) => ({
       standard_id: standard.id,
       name: standard.name,
@@ -38,12 +41,7 @@ export const standardAnswers = [
   }),
 
   answer(getCloudStandardDetail, async ({ fields, db }) => {
-    const [standard] = await shared(db)
-      .select()
-      .from(standards)
-      .where(eq(standards.id, wholeNumber(fields.sid)))
-    if (!standard) return ''
-    await findCrop(db, standard.productId)
+    const { standard } = await findOpenStandard(db, wholeNumber(fields.sid))
     return [await standardRecord(db, standard)]
   }),
 

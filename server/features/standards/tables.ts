@@ -49,6 +49,8 @@ export const stages = pgTable(
     days: integer().notNull(),
     /** Orders a product's stages; users choose it, so there may be gaps. */
     position: integer().notNull(),
+    /** The catalogue's stage that it copies, whatever its name is now. */
+    refId: integer().references((): AnyPgColumn => stages.id, { onDelete: 'set null' }),
   },
   (table) => [unique().on(table.productId, table.name)],
 )
@@ -82,8 +84,10 @@ export const standards = pgTable(
     /** Places in the lists of classes and environments, counted from 1. */
     classNumber: integer().notNull(),
     environmentNumber: integer().notNull(),
+    /** The standard for everybody that it copies, whatever its name is now. */
+    refId: integer().references((): AnyPgColumn => standards.id, { onDelete: 'set null' }),
   },
-  (table) => [unique().on(table.productId, table.name)],
+  (table) => [unique().on(table.productId, table.name), unique().on(table.productId, table.refId)],
 )
 
 /** Work that a standard asks for in a stage. */

@@ -6,7 +6,7 @@ import { goBack, openPage, replacePage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
-import { nextBatchName } from '../batchName'
+import { nextBatchName } from '../nextBatchName'
 import { chooseProduct, copiedProduct, subscribedQuotes } from '../handBacks'
 import { copyCatalogueProduct, type Crop } from '../operations'
 

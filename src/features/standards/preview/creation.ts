@@ -2,8 +2,11 @@ import { onScopeDispose, ref } from 'vue'
 import { loadPlantingSchedule } from '@/features/plantings/operations'
 import { tellUser } from '@/runtime/feedback/dialog'
 import { toast } from '@/runtime/feedback/toast'
+import { useHandBack } from '@/runtime/pages/handBack'
+import { goBack } from '@/runtime/pages/stack'
 import { fetchBare } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
+import { planted } from '../handBacks'
 import { createPlanting, type CreatedPlanting } from '../operations'
 import type { PendingPlanting } from '../pendingPlanting'
 import type { ShownStandard } from './standard'
@@ -13,6 +16,7 @@ export const creationFailed = '创建失败,请联系管理员'
 /** For use in a page's setup: begins a planting, and says so once its schedule stands. */
 export function useCreation() {
   const created = ref<CreatedPlanting>()
+  const handBack = useHandBack(planted)
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
 
@@ -32,13 +36,16 @@ export function useCreation() {
     )
     if (!reply) return
     if (!reply.success) return toast(creationFailed)
+    handBack(true)
     if (await hasSchedule(reply.plant_id)) created.value = reply
-    else if (!isLeft) void tellUser('种植已经创建，日程还在生成。稍后可以在种植列表中查看。')
+    else if (!isLeft)
+      void tellUser('种植已经创建，日程还在生成。稍后可以在种植列表中查看。').then(() => isLeft || goBack())
   }
 
-  /** Asks every second for a minute, as long as the page is open. */
+  /** Asks every second for a minute, as long as the page is open; on a thin network each question takes its time. */
   async function hasSchedule(plant_id: number): Promise<boolean> {
-    for (let asked = 0; asked < 60 && !isLeft; asked++) {
+    const deadline = Date.now() + 60_000
+    while (Date.now() < deadline && !isLeft) {
       const reply = await fetchBare(loadPlantingSchedule, { plant_id }).catch(() => undefined)
       if (reply?.segmentedlist) return true
       await new Promise((resolve) => setTimeout(resolve, 1000))

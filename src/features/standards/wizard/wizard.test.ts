@@ -5,7 +5,7 @@ import { standards } from '../../../../server/features/standards/tables'
 import { farmTasks } from '../../../../server/features/fieldwork/tables'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
-import { createPlanting } from '../operations'
+import { createPlanting, loadPersonalStandard } from '../operations'
 import { loadPlantingSchedule } from '@/features/plantings/operations'
 
 const wizard = '/pages/plant/plantWizard/plantWizard'
@@ -72,6 +72,30 @@ test('whoever changes a standard plants by their own copy of it, and everybody e
   const planting = await latestPlanting()
   expect(planting).toMatchObject({ cropName: '黄瓜', standardName: '我家黄瓜', cropId: 33 })
   expect(planting.productId).toBeGreaterThan(1_000_000)
+})
+
+test("a copy that doesn't arrive is not edited, and the next tap asks for it again", async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await plantAs(phone, '番茄')
+  phone.fails(loadPersonalStandard)
+  await phone.tap('编辑')
+  await phone.see('网络连接失败')
+  await phone.control('提交')
+  phone.recovers(loadPersonalStandard)
+  await phone.tap('编辑')
+  await phone.control('使用编辑后的标准提交')
+  await phone.control('缓苗期定植')
+})
+
+test('whoever goes back from a new planting leaves the wizard, too', async () => {
+  const phone = await openPhone({ at: '/pages/plant/plantlist/plantlist', signedIn: true })
+  await phone.tap('新建种植')
+  await plantAs(phone, '黄瓜')
+  await phone.tap('提交')
+  await phone.tap('查看我的种植')
+  await phone.isAt(/plantdetail/)
+  await phone.tap('返回')
+  await phone.isAt('/pages/plant/plantlist/plantlist')
 })
 
 test('a creation whose reply got lost is not carried out twice', async () => {

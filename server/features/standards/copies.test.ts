@@ -1,0 +1,87 @@
+import { and, eq, like } from 'drizzle-orm'
+import { expect, test } from 'vitest'
+import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { db } from '../../../tests/harness/servers'
+import { listCommonCrops } from '../plantings/commonCrops'
+import { createPlanting } from '../plantings/createPlanting'
+import { copyProduct, copyStandard } from './copies'
+import { findCropNamed } from './crops'
+import { stagesOf } from './stages'
+import { farmOperations, products, stages, standards } from './tables'
+import { addFarmOperation, deleteFarmOperation, updateFarmOperation } from '@/features/standards/editing/operations'
+import { listCloudStandards } from '@/features/standards/operations'
+import { ask, fetchBare } from '@/shell/ask'
+
+const farmer = 100001
+
+async function cloudStandards(crop: string) {
+  const { id } = await findCropNamed(db, crop)
+  return db.select().from(standards).where(eq(standards.productId, id)).orderBy(standards.id)
+}
+
+test('whoever plants by a standard for everybody keeps their own crop as they have made it', async () => {
+  const [green, organic] = await cloudStandards('辣椒')
+  const { product, standard } = await copyStandard(db, farmer, green!.id, '')
+  const life = await stagesOf(db, product.id)
+  const [first, second] = life
+  await db.update(stages).set({ name: '盛果期' }).where(eq(stages.id, first!.id))
+  await db.delete(stages).where(eq(stages.id, second!.id))
+  await db.update(standards).set({ name: '我家辣椒' }).where(eq(standards.id, standard.id))
+
+  const again = await copyStandard(db, farmer, green!.id, '')
+  expect(again.standard).toMatchObject({ id: standard.id, name: '我家辣椒' })
+  const other = await copyStandard(db, farmer, organic!.id, '')
+  expect((await stagesOf(db, product.id)).map(({ name }) => name)).toEqual([
+    '盛果期',
+    ...life.slice(2).map(({ name }) => name),
+  ])
+  const workOf = (standardId: number, stageId: number) =>
+    db.$count(farmOperations, and(eq(farmOperations.standardId, standardId), eq(farmOperations.stageId, stageId)))
+  expect(await workOf(other.standard.id, first!.id)).toBe(await workOf(organic!.id, first!.refId!))
+  expect(await workOf(other.standard.id, first!.id)).toBeGreaterThan(0)
+})
+
+test('a copy takes no name that its farmer has given away', async () => {
+  const [model] = await cloudStandards('葡萄')
+  const { id: productId } = await copyProduct(db, farmer, model!.productId)
+  await db.insert(standards).values({ productId, name: model!.name, classNumber: 1, environmentNumber: 1 })
+  const { standard } = await copyStandard(db, farmer, model!.id, '')
+  expect(standard.name).toBe(`${model!.name}（2）`)
+  expect(await db.$count(farmOperations, eq(farmOperations.standardId, standard.id))).toBeGreaterThan(0)
+})
+
+test("one's own copy and the crop itself are one crop: in names of plantings, in lists, among standards", async () => {
+  const [model] = await cloudStandards('西瓜')
+  const { product, standard } = await copyStandard(db, farmer, model!.id, '')
+  const plant = (standardId: number) =>
+    createPlanting(db, { userId: farmer, plotId: 106, plantedArea: 1, startsOn: '2027-01-01', standardId })
+  expect((await plant(model!.id)).batchName).toMatch(/-01$/)
+  expect((await plant(standard.id)).batchName).toMatch(/-02$/)
+
+  const melons = async () => (await listCommonCrops(db, farmer)).filter(({ plant_name }) => plant_name === '西瓜')
+  expect(await melons()).toMatchObject([{ plant_id: product.id }])
+  await askAsDemoFarmer()
+  const { productStandard } = await fetchBare(listCloudStandards, { product_id: product.id })
+  expect(productStandard).toHaveLength((await cloudStandards('西瓜')).length)
+
+  await db.delete(products).where(eq(products.id, product.id))
+  expect(await melons()).toMatchObject([{ plant_id: model!.productId }])
+})
+
+test('work is on days that exist, and an id that is none is refused', async () => {
+  await askAsDemoFarmer()
+  const [standard] = await db.select().from(standards).where(like(standards.name, '建国家草莓%'))
+  const [work] = await db.select().from(farmOperations).where(eq(farmOperations.standardId, standard!.id))
+  const fields = {
+    ...{ type: '农艺', opion: '滴灌', start: 3, end: 20, cycle: 5, hours: 1, thumb: '/task/watering.png' },
+    ...{ machine: '滴灌系统', trp: '无', ask: '每亩 3 方水', productid: standard!.productId },
+  }
+  const change = async (days: object) => (await ask(updateFarmOperation, { ...fields, rid: work!.id, ...days })).data
+  expect(await change({ start: 0 })).toMatchObject({ code: 0, msg: '开始天数从第1天算起' })
+  expect(await change({ start: 9, end: 8 })).toMatchObject({ code: 0, msg: '结束天数不能早于开始天数' })
+  expect(await change({})).toMatchObject({ code: 1 })
+
+  const added = { ...fields, lifeid: 'abc', standardid: standard!.id }
+  expect((await ask(addFarmOperation, added)).data.code).toBe(0)
+  expect((await ask(deleteFarmOperation, { rid: 'abc', productid: fields.productid })).data.code).toBe(0)
+})

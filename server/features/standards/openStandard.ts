@@ -1,0 +1,16 @@
+import { and, eq, isNull, or } from 'drizzle-orm'
+import { Refusal } from '../../answer'
+import type { Database } from '../../database'
+import { products, standards } from './tables'
+
+/** A standard that is there for everybody or, where a user is named, one of their own. With it comes its product. */
+export async function findOpenStandard(db: Database, id: number, userId?: number) {
+  const isForAll = isNull(products.ownerId)
+  const [found] = await db
+    .select({ standard: standards, product: products })
+    .from(standards)
+    .innerJoin(products, eq(products.id, standards.productId))
+    .where(and(eq(standards.id, id), userId ? or(isForAll, eq(products.ownerId, userId)) : isForAll))
+  if (!found) throw new Refusal(0, '没有找到这个种植标准')
+  return found
+}
