@@ -12,7 +12,7 @@ import { own } from '../../own'
 import { fieldStations, fieldWarnings, fieldWarningSettings } from './tables'
 import { noteWarnings } from './warnings'
 
-const pageSize = 10
+const pageSize = 30
 
 export const warningAnswers = [
   answer(listFieldWarningRecords, async ({ fields, user, db }) => {
