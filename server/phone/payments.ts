@@ -3,6 +3,7 @@ import { eq } from 'drizzle-orm'
 import { payOrder } from '../../src/runtime/phone/operations'
 import { answer, Refusal } from '../answer'
 import type { Database } from '../database'
+import { settleOrder } from '../features/wallet/settle'
 import { readSecret } from '../secrets'
 import { payments } from './tables'
 
@@ -31,6 +32,7 @@ export const paymentAnswers = [
       .insert(payments)
       .values({ orderNumber: out_trade_no, provider: fields.provider, paidAt: new Date() })
       .onConflictDoNothing()
+    await settleOrder(db, out_trade_no)
     return ''
   }),
 ]

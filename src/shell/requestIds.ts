@@ -1,3 +1,5 @@
+import { currentPage } from '@/runtime/pages/stack'
+
 /** A request that got no answer: perhaps the servers never heard of it, perhaps only their reply was lost. */
 interface Unanswered {
   request: string
@@ -11,14 +13,15 @@ const kept = 24 * 60 * 60 * 1000
 const underWay = new Set<string>()
 
 /**
- * Sends a request with an id by which the servers know it again. Without an answer the same request keeps its id, also
- * over a reload, until the phone changes something else: after that, the same wish is a new one.
+ * Sends a request with an id by which the servers know it again. Without an answer the same request keeps its id as long
+ * as its page is open, also over a reload, until the phone changes something else: after that, and on a page that was
+ * opened anew, the same wish is a new one.
  */
 export async function withRequestId<Response extends { statusCode: number }>(
   request: string,
   send: (id: string) => Promise<Response>,
 ): Promise<Response> {
-  const name = fingerprint(request)
+  const name = fingerprint(`${currentPage()?.id} ${request}`)
   const open = read().filter((one) => one.request === name || underWay.has(one.id))
   const known = open.find((one) => one.request === name && one.since > Date.now() - kept)
   const id = known?.id ?? makeId()

@@ -49,6 +49,8 @@ export const accountAnswers = [
     await redeemCode({ db, address }, phone, 'reg', fields.num)
     const password = await hashPassword(fields.password)
 
+    // Before there is a new user, whose own code could be guessed.
+    const inviterId = await userOfCode(db, tcode)
     const [user] = await db
       .insert(users)
       .values({ phone, password, name, createdAt: new Date() })
@@ -56,7 +58,6 @@ export const accountAnswers = [
       .returning()
     if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
     await db.insert(enterprises).values({ ownerId: user.id, name: company })
-    const inviterId = await userOfCode(db, tcode)
     if (inviterId) await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
     // An invitation is often followed on a friend's phone, which stays the friend's.
     if (!activeId) await session.signIn(user.id)

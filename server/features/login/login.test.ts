@@ -4,6 +4,8 @@ import { db } from '../../../tests/harness/servers'
 import { lastCode, lastMessage, visitor } from '../../../tests/harness/visitor'
 import { demoUser } from '../../demo'
 import { users } from '../../tables'
+import { promotionCodeOf } from './promotionCodes'
+import { invitations } from './tables'
 import {
   bindPhone,
   checkPhoneForBinding,
@@ -30,14 +32,20 @@ const registration = (phone: string, num: string) => ({
   ...nobody,
 })
 
-async function register(phone: string) {
+async function register(phone: string, tcode = '') {
   const person = visitor()
   await person.ask(sendSmsCode, { phone, numtype: 'reg' })
-  const { data } = await person.ask(registerAccount, registration(phone, lastCode(phone)))
+  const { data } = await person.ask(registerAccount, { ...registration(phone, lastCode(phone)), tcode })
   return { ...person, uid: data.result ? data.result.uid : '' }
 }
 
 const signIn = (phone: string, password: string) => visitor().ask(loginByPassword, { phone, password, ...nobody })
+
+test('nobody invites themselves by the code that they are going to have', async () => {
+  const last = Number((await register('13700000101')).uid)
+  const { uid } = await register('13700000102', promotionCodeOf(last + 1))
+  expect([Number(uid), await db.$count(invitations, eq(invitations.userId, last + 1))]).toEqual([last + 1, 0])
+})
 
 describe('a code from a text message', () => {
   test('works once, for its own number and purpose, for a few minutes', async () => {

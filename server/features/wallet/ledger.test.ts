@@ -5,6 +5,7 @@ import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness
 import { db } from '../../../tests/harness/servers'
 import { payments } from '../../phone/tables'
 import { posts } from '../experts/tables'
+import { invitations } from '../login/tables'
 import { codesOf } from '../traceability/codes'
 import { traceOrders } from '../traceability/tables'
 import { move } from './ledger'
@@ -12,12 +13,12 @@ import { priceList } from './priceList'
 import { balances, movements, paymentOrders } from './tables'
 import { readWallet } from './wallet'
 import { buyBeanPackage } from '@/features/wallet/beans/operations'
-import { getAccountValues, signInDaily } from '@/features/wallet/operations'
+import { getAccountValues, recordCashPayment, signInDaily } from '@/features/wallet/operations'
 import { rewardActivityShare } from '@/features/wallet/promotion/operations'
 import { requestWithdrawal } from '@/features/wallet/withdrawal/operations'
 import { payOrder } from '@/runtime/phone/operations'
 import { askPhoneServer } from '@/runtime/phone/server'
-import { ask } from '@/shell/ask'
+import { ask, fetchResult } from '@/shell/ask'
 import { chargeBeans, createPaymentOrder, queryPaymentResult } from '@/shell/operations'
 
 const wallet = () => readWallet(db, demoUser.id)
@@ -151,18 +152,34 @@ test('a question that got lost leaves its beans good for the next one', async ()
   expect(await charge()).toEqual({ beansNum: beans - 10 })
 })
 
-test('an order counts as paid once it is, and only for whoever ordered', async () => {
+test('an order counts as paid once it is, whichever of its buyer’s phones made a newer one, and for nobody else', async () => {
   await askAsDemoFarmer()
-  const order = { money: 30, body: '月vip', subject: '月vip', buytime: 30, consumeType: 1, IP: '127.0.0.1' } as const
-  const { data } = await ask(createPaymentOrder, { setmealid: idOf('月vip', 'yuan'), ...order })
-  const { orderPay, out_trade_no: orderon } = data.result as Exclude<typeof data.result, ''>
-  const codeOf = async () => (await ask(queryPaymentResult, { orderon })).data.code
-  expect(await codeOf()).toBe(113)
+  const setmealid = idOf('1000农豆', 'yuan')
+  const order = async () =>
+    (await fetchResult(createPaymentOrder, {
+      ...{ setmealid, money: 100, body: '农豆', subject: '农豆' },
+      ...{ buytime: 30, consumeType: 1, IP: '127.0.0.1' },
+    }))!
+  const { orderPay, out_trade_no: orderon } = await order()
+  await order()
+  const codesOf = async () => [
+    (await ask(queryPaymentResult, { orderon })).data.code,
+    (await ask(recordCashPayment, { consumevalue: 100, consumereturnversionid: setmealid, consumeinfo: '1000农豆' }))
+      .data.code,
+  ]
+  expect(await codesOf()).toEqual([113, 0])
   await askPhoneServer(payOrder, { provider: 'alipay', order: orderPay })
-  await askAs({ ...demoUser, ...(await registerStranger()) })
-  expect(await codeOf()).toBe(113)
+  const stranger = await registerStranger()
+  await askAs({ ...demoUser, ...stranger })
+  expect(await codesOf()).toEqual([113, 0])
+
+  // Their own first payment rewards whoever invited them at once, and not when they open the app again.
+  await db.insert(invitations).values({ userId: stranger.id, inviterId: demoUser.id, activity: '102' })
+  const { coins } = await wallet()
+  await askPhoneServer(payOrder, { provider: 'alipay', order: (await order()).orderPay })
+  expect((await wallet()).coins).toBe(coins + 5)
   await askAsDemoFarmer()
-  expect(await codeOf()).toBe(114)
+  expect(await codesOf()).toEqual([114, 1])
 })
 
 test('a membership ends after its last day', async () => {

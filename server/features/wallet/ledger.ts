@@ -63,5 +63,5 @@ export async function move(transaction: Database, userId: number, movement: Move
 
 function overdrawn({ kind, coins = 0 }: Movement) {
   if (charges.includes(kind)) return new Refusal(701, '农豆不足，请先购买农豆')
-  return new Refusal(706, coins < 0 ? '岚币不足' : '农豆不足')
+  return new Refusal(706, coins < 0 ? '账户岚币不足' : '账户农豆不足')
 }

@@ -1,4 +1,4 @@
-import { and, asc, desc, eq, isNull } from 'drizzle-orm'
+import { and, asc, eq, isNotNull, isNull } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
@@ -33,6 +33,12 @@ export async function settlePayments(db: Database, userId: number) {
   })
 }
 
+/** As soon as the payment service has taken the money, so that whoever invited the buyer needn't wait for them either. */
+export async function settleOrder(db: Database, number: string) {
+  const [order] = await db.select().from(paymentOrders).where(eq(paymentOrders.number, number))
+  if (order) await settlePayments(db, order.userId)
+}
+
 const findDue = (db: Database, userId: number) =>
   db
     .select({ number: paymentOrders.number, paidAt: payments.paidAt, bought: packages })
@@ -44,12 +50,11 @@ const findDue = (db: Database, userId: number) =>
 
 /**
  * The app reports each payment, from several pages and in several ways. What was bought has come without that, so the
- * servers only say whether they know of it.
+ * servers only say whether they know of it. Which order was paid isn't reported, and another phone of the buyer's may have
+ * made a newer one since.
  */
 export async function demandPaid(db: Database, user: number, packageId: number) {
   await settlePayments(db, user)
-  const [newest] = await own(db, user, paymentOrders)
-    .list(eq(paymentOrders.packageId, packageId), 1)
-    .orderBy(desc(paymentOrders.createdAt))
-  if (!newest?.settledAt) throw new Refusal(0, '订单未支付')
+  const isPaid = and(eq(paymentOrders.packageId, packageId), isNotNull(paymentOrders.settledAt))
+  if (!(await own(db, user, paymentOrders).count(isPaid))) throw new Refusal(0, '订单未支付')
 }

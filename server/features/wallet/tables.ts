@@ -59,10 +59,7 @@ export const memberships = pgTable('memberships', {
   lastDay: date().notNull(),
 })
 
-/**
- * Memberships that users set out to buy. It counts as paid once the user's newest order of its package in `paymentOrders`
- * is.
- */
+/** Memberships that users set out to buy. What they paid stands in `paymentOrders`, which know the package only. */
 export const vipOrders = pgTable('vip_orders', {
   id: id(),
   userId: owner().notNull(),

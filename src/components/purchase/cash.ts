@@ -54,9 +54,9 @@ export async function buyForCash(
 export async function alipayOrder(purchase: CashPurchase): Promise<PaymentOutcome> {
   const last = lastOrder(purchase)
   const known = last.read()
-  const outcome = known && (await confirmPayment(known.number))
+  const outcome = known && (await confirmPayment(known))
   if (outcome === 'unconfirmed') return outcome
-  if (outcome === 'paid' && (known!.since > Date.now() - halfAnHour || !(await wantsAnother()))) return outcome
+  if (outcome === 'paid' && !(await wantsAnother())) return outcome
 
   const order = await whileLoading('请等待', () => orSayWhy(createOrder(purchase)), { mask: true })
   if (!order) return 'cancelled'
@@ -92,9 +92,7 @@ const confirmPayment = (orderon: string): Promise<PaymentOutcome> =>
     { mask: true },
   )
 
-const halfAnHour = 30 * 60 * 1000
-
-/** Hours later, nobody but the buyer knows whether they still mean the purchase that never came to its end. */
+/** Nobody but the buyer knows whether they still mean the purchase that never came to its end. */
 const wantsAnother = () =>
   confirm({
     text: '您上次的付款已成功，购买的内容已到账。要再买一份吗？',
@@ -106,8 +104,8 @@ const wantsAnother = () =>
 function lastOrder({ packageId }: CashPurchase) {
   const key = `${$getUid()}_payment_${packageId}`
   return {
-    read: (): { number: string; since: number } | undefined => storage.get(key) || undefined,
-    remember: (number: string) => storage.set(key, { number, since: Date.now() }),
+    read: (): string => storage.get(key),
+    remember: (number: string) => storage.set(key, number),
     forget: () => storage.remove(key),
   }
 }

@@ -64,10 +64,6 @@ export async function sell({ offer, bought, provider }: Choice, sale: Sale) {
 }
 
 async function exchange(offer: Offer, bought: SoldPackage, sale: Sale): Promise<boolean> {
-  if (offer.balance !== undefined && bought.price > offer.balance) {
-    toast(`账户${offer.unit}不足`)
-    return false
-  }
   const pay = () => sale.exchange(bought, offer)
   const reply = await whileLoading('请等待', pay, { mask: true }).catch(() => undefined)
   if (reply?.data.code === 1) return true

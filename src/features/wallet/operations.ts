@@ -50,7 +50,8 @@ export const signInDaily = personalOperation<object, string>({
   path: '/personal/api',
   key: 50118,
   user: 'uid',
-  changes: 'once',
+  // The servers know the day themselves, so tomorrow's is never taken for a repeat of today's.
+  changes: 'repeatable',
 })
 
 export interface CashPaymentReport {

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
+import { readEarnings } from '../../../server/features/wallet/earnings'
 import { readWallet } from '../../../server/features/wallet/wallet'
-import { pass } from '../../../tests/harness/clock'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { lastCode } from '../../../tests/harness/visitor'
@@ -63,28 +63,31 @@ test('whoever paid is neither told that they did not nor asked to pay again', as
   await phone.restart()
   await phone.tap(/30元/)
   await phone.tap('立即充值')
+  await phone.see('您上次的付款已成功，购买的内容已到账。要再买一份吗？')
+  await phone.tap('不用了')
   await phone.see('网络请求失败')
   phone.recovers(recordCashPayment)
   await phone.tap('立即充值')
+  await phone.tap('不用了')
   await phone.see('300农豆成功', '支付宝付款')
   expect(phone.sent(createPaymentOrder)).toHaveLength(1)
   expect(await beans()).toBe(before + 300)
 })
 
-test('hours after a payment whose purchase never came to its end, the buyer says what they mean', async () => {
+test('whoever wants another one after a payment that never came to its end pays for it', async () => {
   const phone = await openAt('/pages/my/topup/topup')
   phone.fails(recordCashPayment)
   await phone.tap('立即充值')
   await pay(phone)
   await phone.see('网络请求失败')
   phone.recovers(recordCashPayment)
-  pass(3 * 60 * 60)
 
+  const before = await beans()
   await phone.tap('立即充值')
   await phone.tap('再买一份')
-  await phone.see('演示支付，不会扣款')
-  await phone.tap('取消')
-  expect(phone.sent(createPaymentOrder)).toHaveLength(2)
+  await pay(phone)
+  await phone.see('100农豆成功')
+  expect(await beans()).toBe(before + 100)
 })
 
 test('a payment that is cancelled is recorded nowhere, one that never came through is no purchase', async () => {
@@ -108,7 +111,6 @@ test('coins buy beans as far as they go', async () => {
   await phone.tap(/500岚币/)
   await phone.tap('立即充值')
   await phone.see('账户岚币不足')
-  expect(phone.sent(buyBeanPackage)).toEqual([])
 
   const before = await beans()
   await phone.tap(/^50岚币/)
@@ -137,6 +139,28 @@ test('a day is signed in for once, and a request that got lost claims nothing', 
   expect(phone.sent(signInDaily)).toHaveLength(2)
 })
 
+test('a reply that got lost makes no withdrawal of the last one, nor two of one', async () => {
+  const phone = await openAt('/pages/my/account/account')
+  const withdraw = async () => {
+    await phone.type('提现金额', '5')
+    await phone.tap('提现')
+  }
+  const before = (await readEarnings(db, demoUser.id)).withdrawable
+  await phone.tap('提现')
+  phone.losesReply(requestWithdrawal)
+  await withdraw()
+  await phone.see('网络请求失败')
+  await withdraw()
+  await phone.see('网络请求失败')
+  phone.recovers(requestWithdrawal)
+  await phone.tap('返回')
+  await phone.tap('提现')
+  await phone.see(`可提现${before - 5}岚币`)
+  await withdraw()
+  await phone.see('提现申请提交成功')
+  expect((await readEarnings(db, demoUser.id)).withdrawable).toBe(before - 10)
+})
+
 test('coins become money as far as friends brought them', async () => {
   const phone = await openAt('/pages/my/withdrawal/withdrawal')
   await phone.tap('提现')
@@ -152,7 +176,7 @@ test('coins become money as far as friends brought them', async () => {
   await phone.tap(/银联到账/)
   await phone.tap('全部提现')
   await phone.tap('提现')
-  await phone.see('提现申请提交成功', '银联', '23元')
+  await phone.see('提现申请提交成功', '银联', '13元')
   await phone.tap('返回')
   await phone.see('可提现0岚币')
 })

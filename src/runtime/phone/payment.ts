@@ -1,4 +1,5 @@
 import { openOverlay } from '../feedback/overlay'
+import { whileLoading } from '../feedback/toast'
 import { payOrder, type PaymentProvider } from './operations'
 import { askPhoneServer } from './server'
 
@@ -16,7 +17,7 @@ const services = {
 export async function pay(provider: PaymentProvider, order: string): Promise<boolean> {
   const { name, icon, color } = services[provider]
   const asked = new URLSearchParams(order)
-  let wasSent = false
+  const sent: Promise<unknown>[] = []
   await openOverlay(() => import('./ConsentSheet.vue'), {
     icon,
     color,
@@ -25,9 +26,12 @@ export async function pay(provider: PaymentProvider, order: string): Promise<boo
     agreeText: '确认支付',
     declineText: '取消',
     agree() {
-      wasSent = true
-      return askPhoneServer(payOrder, { provider, order })
+      const payment = askPhoneServer(payOrder, { provider, order })
+      sent.push(payment)
+      return payment
     },
   })
-  return wasSent
+  // The sheet can be closed while a payment is still under way.
+  await whileLoading('请等待', () => Promise.allSettled(sent), { mask: true })
+  return sent.length > 0
 }

@@ -21,7 +21,7 @@ export const getPromotionActivities = personalOperation<{ activeKey: string }, {
 export const rewardActivityShare = personalOperation<{ activeId: number }, string>({
   ...own,
   key: '200501',
-  changes: 'once',
+  changes: 'repeatable',
 })
 
 /** In coins. */
