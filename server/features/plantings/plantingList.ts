@@ -1,4 +1,4 @@
-import { and, asc, count, desc, eq, inArray, isNull, lte, sql } from 'drizzle-orm'
+import { and, asc, count, desc, eq, inArray, isNull, lte } from 'drizzle-orm'
 import type { CropArea, FarmOverview, Planting, PlantingList } from '../../../src/features/plantings/operations'
 import { shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
@@ -39,16 +39,15 @@ export async function plantingsOf(db: Database, user: number): Promise<PlantingL
 const stagesOfAll = (db: Database, ids: number[]) =>
   db.select().from(plantingStages).where(inArray(plantingStages.plantingId, ids)).orderBy(asc(plantingStages.position))
 
-/** Tasks whose day has come and that nobody signed off. After the finish none come any more. */
+/** Tasks whose day has come and that nobody signed off. Work ends with the planting. */
 async function countOpenTasks(db: Database, ids: number[]): Promise<Map<number, number>> {
-  const tonight = shanghai().endOf('day').toDate()
-  const hasCome = lte(farmTasks.startsAt, sql`coalesce(${plantings.finishedAt}, ${tonight.toISOString()})`)
+  const isOpen = and(isNull(farmTasks.signedOffAt), lte(farmTasks.startsAt, shanghai().endOf('day').toDate()))
   const counted = await db
     .select({ id: plantings.id, open: count() })
     .from(farmTasks)
     .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
     .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
-    .where(and(inArray(plantings.id, ids), isNull(farmTasks.signedOffAt), hasCome))
+    .where(and(inArray(plantings.id, ids), isNull(plantings.finishedAt), isOpen))
     .groupBy(plantings.id)
   return new Map(counted.map(({ id, open }) => [id, open]))
 }

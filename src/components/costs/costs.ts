@@ -29,6 +29,7 @@ export interface ChoiceRow {
 export interface FigureRow {
   label: string
   unit: string
+  help?: Help
   count: (amounts: Amounts) => string | undefined
 }
 

@@ -19,4 +19,4 @@ const largestFirst = (crops: CropArea[]) => crops.toReversed().sort((one, other)
 export const isFinished = ({ state }: Planting) => Number(state) === 3
 
 export const allPlantings = ({ landPlantList }: PlantingList) =>
-  (landPlantList ?? []).flatMap(({ plantList }) => plantList)
+  (landPlantList ?? []).flatMap(({ massif_name, plantList }) => plantList.map((one) => ({ ...one, massif_name })))

@@ -1,9 +1,12 @@
 import { moneyText, sumOf, type AmountRow, type Amounts, type CostBlock } from '@/components/costs/costs'
 
 /** What growing a mu costs. A title of its own heads the text that explains an amount. */
-function cost(label: string, name: string, start: number, text: string, title = `${label}说明`): AmountRow {
-  return { label: `${label}：`, name, start, step: 10, unit: '元/亩', help: { title, text } }
+function cost(label: string, name: string, start: number, text?: string, title = `${label}说明`): AmountRow {
+  return { label: `${label}：`, name, start, step: 10, unit: '元/亩', help: text ? { title, text } : undefined }
 }
+
+/** The rent for as long as the crop stands, in whole yuan. */
+const rentShare = ({ yearlyRent = 0, days = 0 }: Amounts) => Math.round((yearlyRent * days) / 365)
 
 const yourOwn = '可根据实际情况调整。'
 
@@ -34,12 +37,15 @@ export const blocks: CostBlock[] = [
         ),
         unit: '天',
       },
-      cost(
-        '分摊租金',
-        'rentShare',
-        329,
-        '分摊租金是从播种到采收结束这段时间的租金：年租金 × 种植周期 ÷ 365 天。请按自己的年租金和种植周期填写。',
-      ),
+      {
+        label: '分摊租金：',
+        unit: '元/亩',
+        help: {
+          title: '分摊租金说明',
+          text: '分摊租金是从播种到采收结束这段时间的租金：年租金 × 种植周期 ÷ 365 天。成本只计入这一部分。',
+        },
+        count: (amounts) => String(rentShare(amounts)),
+      },
     ],
   },
   {
@@ -77,7 +83,7 @@ export const blocks: CostBlock[] = [
         0,
         `沟灌没有费用。滴灌只算软管和硬管：软管 120 元，硬管 130 元。喷灌设施能用十年左右，投资约 1500 元（不含变压器、泵房和水泵），每年折旧 150 元，维护约 200 元，合计每年 350 元。${yourOwn}`,
       ),
-      cost('其他设备', 'equipment', 0, ''),
+      cost('其他设备', 'equipment', 0),
     ],
   },
   {
@@ -117,8 +123,8 @@ export const blocks: CostBlock[] = [
   },
 ]
 
-/** The harvest and the days cost nothing. */
-const total = (amounts: Amounts) => sumOf({ ...amounts, harvest: 0, days: 0 })
+/** The harvest and the days cost nothing, and of the rent only its share counts. */
+const total = (amounts: Amounts) => sumOf({ ...amounts, harvest: 0, days: 0, yearlyRent: rentShare(amounts) })
 
 export const results: CostBlock['rows'] = [
   { label: '种植成本合计：', unit: '元/亩', count: (amounts) => String(total(amounts)) },

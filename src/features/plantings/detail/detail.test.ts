@@ -7,7 +7,7 @@ const at = '/pages/plant/plantdetail/plantdetail?plant_id=101&product_id=29'
 test('a farmer signs today’s task off from the planting’s page, where it is then done', async () => {
   const phone = await openPhone({ at, signedIn: true })
   await phone.see('1号番茄棚', '今日代办1个', '共有12种')
-  expect(document.querySelector('[aria-current=step]')?.textContent).toBe('4 结果期')
+  expect(document.querySelector('[aria-current=step]')?.textContent).toMatch(/4\s+结果期\s+第40天/)
 
   await phone.tap(/^任务/)
   await phone.see(/当前结果期第40天/, '准备期')

@@ -1,5 +1,8 @@
+import { isNull } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
+import { plantings } from '../../../../server/features/plantings/tables'
 import { openPhone } from '../../../../tests/harness/phone'
+import { db } from '../../../../tests/harness/servers'
 import { deletePlanting, finishPlanting, listPlantings } from '../operations'
 
 const at = '/pages/plant/plantlist/plantlist'
@@ -9,8 +12,10 @@ test('a farmer finishes one planting and deletes another, and the figures follow
   await phone.see(/种植面积\(亩\)\s*8/, '番茄-', '生菜-')
   await phone.tap('管理')
   await phone.tap('完成')
-  await phone.see('已完成该种植', /种植面积\(亩\)\s*5/, '1号番茄棚')
-  await phone.dontSee('番茄-')
+  await phone.see('完成后不能恢复')
+  await phone.tap('确定')
+  await phone.see('已完成该种植', /种植面积\(亩\)\s*5/)
+  await phone.dontSee('番茄-', '1号番茄棚')
 
   await phone.tap('管理', 2)
   await phone.tap('删除')
@@ -27,14 +32,27 @@ test('a finish that the servers refuse or never hear of leaves the planting wher
   phone.answers(finishPlanting, {}, 500)
   await phone.tap('管理')
   await phone.tap('完成')
+  await phone.tap('确定')
   await phone.see('网络连接失败，请稍后重试', '草莓-')
 
   // It is still at hand, for another try.
   phone.answers(finishPlanting, { success: 'error' })
   await phone.tap('完成')
+  await phone.tap('确定')
   await vi.waitFor(() => expect(phone.controls('完成')).toEqual([]))
   await phone.see('草莓-')
   await phone.dontSee('已完成该种植')
+})
+
+test('a planting that ended on another phone in the other way says so', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.see('草莓-')
+  await phone.tap('管理')
+  await db.update(plantings).set({ deletedAt: new Date() }).where(isNull(plantings.finishedAt))
+  await phone.tap('完成')
+  await phone.tap('确定')
+  await phone.see('这个种植已在别处删除', '您暂时还没有种植列表！')
+  await db.update(plantings).set({ deletedAt: null })
 })
 
 test('the farm as it was last seen stands there without a network', async () => {
