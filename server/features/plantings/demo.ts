@@ -30,7 +30,7 @@ const batches: {
   { id: 106, plot: 103, crop: '黄瓜', area: 2, starts: -170, finished: -60, delisted: -20 },
   { id: 104, plot: 104, crop: '辣椒', area: 1, starts: -150, finished: -3 },
   { id: 101, plot: 101, crop: '番茄', area: 3, starts: -94 },
-  { id: 102, plot: 102, crop: '草莓', area: 2, starts: -69 },
+  { id: 102, plot: 102, crop: '草莓', area: 2, starts: -143 },
   { id: 107, plot: 103, crop: '生菜', area: 2, starts: -58, deleted: -50 },
   { id: 103, plot: 103, crop: '黄瓜', area: 2, starts: -44 },
   { id: 108, plot: 104, crop: '生菜', area: 1, starts: 0 },

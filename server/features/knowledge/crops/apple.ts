@@ -130,6 +130,8 @@ export const apple: CropKnowledge = {
       medicines: {
         '40%腈菌唑可湿性粉剂': '6000～8000倍液，喷雾',
         '50%醚菌酯水分散粒剂': '3000～5000倍液，喷雾',
+        '80%硫磺水分散粒剂': '500～1000倍液，喷雾',
+        '45%石硫合剂结晶粉': '发芽前150～200倍液，喷布枝干',
       },
       looks: { shape: 'blotch', size: 30, count: 9, colour: 'white', mould: 'white', curled: true },
     },

@@ -14,6 +14,7 @@ export const grape: CropKnowledge = {
         '10%氟噻唑吡乙酮可分散油悬浮剂': '2000～3000倍液，喷雾',
         '100克/升氰霜唑悬浮剂': '2000～2500倍液，喷雾',
         '60%唑醚·代森联水分散粒剂': '1000～2000倍液，喷雾',
+        '46%氢氧化铜水分散粒剂': '1750～2000倍液，喷雾',
       },
       looks: { shape: 'angular', size: 22, count: 10, colour: 'paleYellow', mould: 'white' },
     },

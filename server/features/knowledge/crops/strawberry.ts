@@ -30,6 +30,7 @@ export const strawberry: CropKnowledge = {
         '300克/升醚菌·啶酰菌悬浮剂': '25～50毫升/亩，喷雾',
         '4%四氟醚唑水乳剂': '50～83毫升/亩，喷雾',
         '42.4%唑醚·氟酰胺悬浮剂': '10～20毫升/亩，喷雾',
+        '1000亿芽孢/克枯草芽孢杆菌可湿性粉剂': '40～60克/亩，喷雾',
       },
       looks: { shape: 'blotch', size: 26, count: 8, colour: 'white', mould: 'white', curled: true },
     },

@@ -1,4 +1,4 @@
-import { eq } from 'drizzle-orm'
+import { and, eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { farmOperations, stageRanges, stages, standards } from '../../../../server/features/standards/tables'
 import { openPhone } from '../../../../tests/harness/phone'
@@ -10,7 +10,10 @@ const productid = 1000001
 const crop = `productid=${productid}&name=草莓`
 
 async function ownStage() {
-  const [stage] = await db.select().from(stages).where(eq(stages.productId, productid)).orderBy(stages.position)
+  const [stage] = await db
+    .select()
+    .from(stages)
+    .where(and(eq(stages.productId, productid), eq(stages.name, '缓苗期')))
   return stage!
 }
 
@@ -88,6 +91,9 @@ test('work is added with a photo, its category and its icon', async () => {
   await phone.control('查看照片')
   await phone.tap('保存并返回')
   await phone.see('添加成功')
-  const [added] = await db.select().from(farmOperations).where(eq(farmOperations.name, '熏棚'))
+  const [added] = await db
+    .select()
+    .from(farmOperations)
+    .where(and(eq(farmOperations.standardId, standard!.id), eq(farmOperations.name, '熏棚')))
   expect(added).toMatchObject({ category: '植保', icon: '/task/spraying.png', hours: 1.5, photos: photo })
 })
