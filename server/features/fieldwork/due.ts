@@ -38,7 +38,7 @@ export async function listDueToday(db: Database, user: number): Promise<PlotTask
     .orderBy(asc(plantings.plotId), asc(farmTasks.startsAt), asc(farmTasks.id))
   const plots = new Map<number, PlotTasks>()
   for (const { task, plotId, plotName } of due) {
-    const plot = plots.get(plotId) ?? { massif_name: plotName, taskList: [] }
+    const plot = plots.get(plotId) ?? { massif_id: plotId, massif_name: plotName, taskList: [] }
     plots.set(plotId, plot)
     plot.taskList.push(taskRecord(task))
   }

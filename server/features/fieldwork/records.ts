@@ -20,5 +20,8 @@ export const taskRecord = (task: Task): FarmTask => ({
   task_status: stateOf(task),
   comple_pic: task.photos ?? '',
   comple_time: task.signedOffAt ? dateTimeText(task.signedOffAt) : '',
+  hours: task.hours,
+  cycle: task.cycle,
+  machine: task.machine,
   oper_opion: task.operation ?? task.title,
 })

@@ -1,4 +1,4 @@
-import { boolean, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { boolean, index, integer, pgTable, real, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 import { plantingStages } from '../plantings/tables'
 
@@ -21,6 +21,10 @@ export const farmTasks = pgTable(
     picture: text().notNull(),
     startsAt: timestamp({ withTimezone: true }).notNull(),
     endsAt: timestamp({ withTimezone: true }).notNull(),
+    /** How long it takes, every how many days it is done again and with which machine, where its standard says so. */
+    hours: real(),
+    cycle: integer(),
+    machine: text(),
     signedOffAt: timestamp({ withTimezone: true }),
     /** Whether the beans for it have been credited. */
     isRewarded: boolean().notNull().default(false),

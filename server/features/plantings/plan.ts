@@ -21,12 +21,13 @@ export function planTasks(life: Stage[], operations: Operation[], startsOn: stri
 
 /** Work begins at eight, and takes its hours or lasts into the evening of its last day. */
 function tasksFor(operation: Operation, stageStart: ReturnType<typeof readDateTime>) {
-  const { name, requirement, icon, startDay, endDay, cycle, hours } = operation
+  const { name, requirement, icon, startDay, endDay, cycle, hours, machine } = operation
   const at = (day: number) => stageStart.add(day - 1, 'day').hour(8)
   const task = (first: number, last: number) => ({
     operation: name,
     requirement,
     picture: icon,
+    ...{ hours, cycle, machine },
     startsAt: at(first).toDate(),
     endsAt: at(last).add(Math.min(hours, 10), 'hour').toDate(),
   })

@@ -42,6 +42,7 @@ export async function scheduleOf(db: Database, planting: Planting): Promise<Plan
     start_date: planting.startsOn,
     massif_name: planting.plotName,
     massif_area: planting.plotArea,
+    plant_count: planting.plantedArea,
     thumb: planting.picture,
     product_type: productTypeOf(planting),
     plant_growth_name: current?.stage.name ?? '',

@@ -79,7 +79,10 @@ test('work is on days that exist, and an id that is none is refused', async () =
   const change = async (days: object) => (await ask(updateFarmOperation, { ...fields, rid: work!.id, ...days })).data
   expect(await change({ start: 0 })).toMatchObject({ code: 0, msg: '开始天数从第1天算起' })
   expect(await change({ start: 9, end: 8 })).toMatchObject({ code: 0, msg: '结束天数不能早于开始天数' })
-  expect(await change({})).toMatchObject({ code: 1 })
+  expect(await change({ end: 300 })).toMatchObject({ code: 0, msg: '缓苗期只有15天' })
+  expect(await change({ end: 15, machine: '', thumb: '' })).toMatchObject({ code: 1 })
+  const [changed] = await db.select().from(farmOperations).where(eq(farmOperations.id, work!.id))
+  expect(changed).toMatchObject({ endDay: 15, machine: '无', photos: '/task/watering.png' })
 
   const added = { ...fields, lifeid: 'abc', standardid: standard!.id }
   expect((await ask(addFarmOperation, added)).data.code).toBe(0)

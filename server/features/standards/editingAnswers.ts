@@ -129,7 +129,7 @@ export const editingAnswers = [
     const standard = await own(db, user, standards).get(fields.standardid, unknownStandard)
     const isItsStage = and(eq(stages.id, wholeNumber(fields.lifeid)), eq(stages.productId, standard.productId))
     const stage = await own(db, user, stages).get(isItsStage, unknownStage)
-    const work = readOperation(fields)
+    const work = readOperation(fields, stage)
     const [added] = await db
       .insert(farmOperations)
       .values({ ...work, standardId: standard.id, stageId: stage.id })
@@ -154,8 +154,9 @@ export const editingAnswers = [
   }),
 
   answer(updateFarmOperation, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, farmOperations).get(fields.rid, unknownOperation)
-    await own(db, user, farmOperations).update(id, readOperation(fields))
+    const { id, stageId } = await own(db, user, farmOperations).get(fields.rid, unknownOperation)
+    const stage = await own(db, user, stages).get(stageId, unknownStage)
+    await own(db, user, farmOperations).update(id, readOperation(fields, stage))
     return ''
   }),
 
@@ -217,7 +218,7 @@ type ReceivedOperation = Received<
   Record<'type' | 'opion' | 'start' | 'end' | 'cycle' | 'hours' | 'machine' | 'trp' | 'ask' | 'thumb', string>
 >
 
-function readOperation(fields: ReceivedOperation) {
+function readOperation(fields: ReceivedOperation, stage: typeof stages.$inferSelect) {
   const described = describeOperation(fields.opion)
   if (!described) throw new Refusal(0, '请从列表中选择农事操作')
   const photos = pictureNames(fields.thumb)
@@ -225,6 +226,7 @@ function readOperation(fields: ReceivedOperation) {
   const [startDay, endDay] = [readNumber(fields.start, '开始天数'), readNumber(fields.end, '结束天数')]
   if (startDay < 1) throw new Refusal(0, '开始天数从第1天算起')
   if (endDay < startDay) throw new Refusal(0, '结束天数不能早于开始天数')
+  if (endDay > stage.days) throw new Refusal(0, `${stage.name}只有${stage.days}天`)
   return {
     name: fields.opion,
     icon: described.icon,
@@ -233,12 +235,12 @@ function readOperation(fields: ReceivedOperation) {
     endDay,
     cycle: readNumber(fields.cycle, '农事周期'),
     hours: readNumber(fields.hours, '操作工时', false),
-    machine: fields.machine,
-    inputs: fields.trp,
+    machine: fields.machine.trim() || '无',
+    inputs: fields.trp.trim() || '无',
     requirement: fields.ask,
-    photos: photos.join(','),
+    photos: photos.join(',') || described.icon,
   }
 }
 
-/** What came with a copied standard shows the operation's icon. */
+/** The operation's icon serves where nobody has taken a photo. */
 const isPicture = (name: string) => isUploadName(name) || /^\/task\/[a-z]+\.png$/.test(name)

@@ -19,6 +19,10 @@ export interface FarmTask {
   comple_pic: PictureNameList | null
   /** When it was signed off. */
   comple_time?: string
+  /** What its standard says of it: how long it takes, every how many days it is done again, and with which machine. */
+  hours?: number | null
+  cycle?: number | null
+  machine?: string | null
   /** The farm operation's name; only the tasks of a schedule's stages carry it. */
   oper_opion?: string
 }
@@ -34,6 +38,7 @@ export const getTaskOverview = personalBareOperation<object, { task_overview: Ta
 
 /** What is due today on one plot. */
 export interface PlotTasks {
+  massif_id: number
   massif_name: string
   taskList: FarmTask[]
 }

@@ -95,6 +95,8 @@ export interface PlantingSchedule {
   start_date: string
   massif_name: string
   massif_area: number
+  /** How much of the plot is planted, in mu. */
+  plant_count: number
   /** The crop's picture. */
   thumb: string
   /** 1 for a planting by a standard of the catalogue, 2 for one by the user's own. */

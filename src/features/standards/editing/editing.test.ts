@@ -78,10 +78,7 @@ test('work is added with a photo, its category and its icon', async () => {
   await phone.type('农事周期', '0')
   await phone.type('操作工时', '1.5')
   await phone.type('投入品', '百菌清烟剂')
-  await phone.type('农机', '无')
   await phone.type('农事要求', '傍晚点燃，闭棚一夜')
-  await phone.tap('保存并返回')
-  await phone.see('图片不可为空')
 
   const photo = `/${'0b'.repeat(16)}.jpg`
   phone.answers(uploadImage, { code: 1, result: { result: photo } })

@@ -4,6 +4,7 @@ import { storage } from '@/runtime/phone/storage'
 import { fetchBare } from '@/shell/ask'
 import { $imgAddress } from '@/shell/settings'
 import { $getUid } from '@/shell/user'
+import { isCropFound } from '../nineCrops'
 import { loadCropCatalogue, type CropCategory, type CropGroup } from '../operations'
 
 /** The catalogue in a page's setup: at once as the phone last saw it, then as it is now, and narrowed by a search. */
@@ -26,7 +27,7 @@ export function useCatalogue() {
   })
   const withMatches = ({ NAME, sub }: CropGroup) => ({
     NAME,
-    sub: sub.filter((crop) => crop.NAME.includes(text.value.trim())),
+    sub: sub.filter((crop) => isCropFound(crop.NAME, text.value)),
   })
   return { record, text, found }
 }

@@ -9,9 +9,10 @@ import { $getUid } from '@/shell/user'
 import { nextBatchName } from '../nextBatchName'
 import { chooseProduct, copiedProduct, subscribedQuotes } from '../handBacks'
 import { copyCatalogueProduct, type Crop } from '../operations'
+import { offerOwnStandard } from './ownStandard'
 
 interface PickMode {
-  /** A crop for which nobody has written a standard is refused. */
+  /** Whoever taps a crop for which nobody has written a standard is offered to write one. */
   needsStandard?: true
   /** Such a crop looks it, too. */
   greysOut?: true
@@ -91,7 +92,7 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
       ...mode,
       pick: (crop) => {
         if (mode.needsUser && !$getUid()) return openPage('/pages/login/login')
-        if (mode.needsStandard && crop.ishavaStand === 0) return toast('无标准', { duration: 1000 })
+        if (mode.needsStandard && crop.ishavaStand === 0) return offerOwnStandard(crop)
         return mode.pick(crop)
       },
     }

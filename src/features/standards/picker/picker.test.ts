@@ -12,12 +12,26 @@ test('a search narrows the catalogue, which the phone remembers for a place with
   await phone.type('输入关键字搜索', '瓜')
   await phone.see('黄瓜', '水果')
   await phone.dontSee('番茄', '粮油')
-  await phone.tap('丝瓜')
-  await phone.see('无标准')
+  await phone.type('输入关键字搜索', '土豆')
+  await phone.control('马铃薯')
+  await phone.type('输入关键字搜索', '')
 
   phone.fails(loadCropCatalogue)
   await phone.restart()
   await phone.control('番茄')
+})
+
+test('where there is no standard for a crop, a farmer is led to writing their own', async () => {
+  const phone = await openPhone({ at: `${picker}?type=2`, signedIn: true })
+  // The second time it stands among the farmer's own, too.
+  for (const place of [0, 1]) {
+    await phone.tap('茄子', place)
+    await phone.see('云端还没有茄子的种植标准')
+    await phone.tap('去添加')
+    await phone.see('生命周期')
+    await phone.tap('返回')
+    await phone.see(/常用[^]*茄子[^]*蔬菜/)
+  }
 })
 
 test('a guest signs in to follow prices, and a farmer follows those of a crop once', async () => {

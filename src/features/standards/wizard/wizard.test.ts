@@ -32,7 +32,7 @@ test('a farmer plants tomatoes by a standard for everybody, and has a plan for e
   await phone.tap('下一步')
   await phone.tap('番茄，有机，日光温室')
   await phone.tap('下一步')
-  await phone.see('标准预览', '地块面积\n2亩', '缓苗期', '熊蜂')
+  await phone.see('标准预览', '种植面积\n2亩', '缓苗期', '熊蜂')
   await phone.tap('提交')
   await phone.see('恭喜种植创建成功')
 
