@@ -1,4 +1,7 @@
-import { subscribeProductQuotes } from '../../../src/features/market/operations'
+import { subscribeProductQuotes, unsubscribeProductQuotes } from '../../../src/features/market/operations'
 import { sample } from '../../sample'
 
-export const samples = [sample(subscribeProductQuotes, { pid: 202 })]
+export const samples = [
+  sample(subscribeProductQuotes, { pid: 202 }),
+  sample(unsubscribeProductQuotes, { name: '黄瓜' }),
+]

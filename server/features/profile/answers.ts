@@ -1,18 +1,18 @@
-import { eq } from 'drizzle-orm'
-import { getUserProfile, loadEnterpriseProfile } from '../../../src/features/profile/operations'
-import { answer, wholeNumber } from '../../answer'
-import { shared } from '../../own'
+import { getUserProfile, logoutMallSeller } from '../../../src/features/profile/operations'
+import { answer } from '../../answer'
 import { promotionCodeOf } from '../login/promotionCodes'
+import { readSubscriptions } from '../market/subscriptions'
 import { readRun } from '../wallet/signIn'
 import { readWallet } from '../wallet/wallet'
+import { enterpriseAnswers } from './enterprises'
 import { helpAnswers } from './help'
 import { readPerson } from './person'
 import { settingsAnswers } from './settings'
-import { enterprises } from './tables'
 
 export const answers = [
   ...settingsAnswers,
   ...helpAnswers,
+  ...enterpriseAnswers,
 
   answer(getUserProfile, async ({ user, db }) => {
     const { name, headPicture } = await readPerson(db, user)
@@ -25,22 +25,10 @@ export const answers = [
         ...{ lanmoney_value: coins, nongbean_value: beans, credit_value: points },
       },
       signState: isSignedIn ? 1 : 0,
+      mysubcirbed: await readSubscriptions(db, user),
     }
   }),
 
-  answer(loadEnterpriseProfile, async ({ fields, user, db }) => {
-    const isThis = eq(enterprises.id, wholeNumber(fields.qiyeId))
-    const [found] = await shared(db).select().from(enterprises).where(isThis)
-    if (!found) return ''
-    return {
-      enterprisename: found.name,
-      enterprise_people: found.contact,
-      enterprisephone: found.phone,
-      farmaddress: found.address,
-      enterprisebrief: found.brief,
-      enterpriseproduct: found.products,
-      roleid: found.ownerId === user ? 1 : 2,
-      farmlogo: found.logo,
-    }
-  }),
+  // The web mall keeps no session of its own here.
+  answer(logoutMallSeller, () => ''),
 ]

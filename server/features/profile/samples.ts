@@ -4,6 +4,8 @@ import {
   listDeviceHelpTopics,
   listHelpNotices,
   loadEnterpriseProfile,
+  logoutMallSeller,
+  saveEnterpriseProfile,
   uploadProfileLogo,
 } from '../../../src/features/profile/operations'
 import { dot } from '../../pictures/samples'
@@ -16,6 +18,11 @@ export const samples = [
   sample(uploadProfileLogo, { file: dot }),
   sample(listHelpNotices, { pageIndex: 1, title: '' }),
   sample(listDeviceHelpTopics, {}),
+  sample(logoutMallSeller, { act: 'seller_logout' }),
+  sample(saveEnterpriseProfile, {
+    ...{ qiyeId: 101, entername: '建国家庭农场', peoplename: '王建国', phone: '05365268800' },
+    ...{ farmaddress: '山东省潍坊市寿光市', fuwenben: '', product: '', farmlogo: '' },
+  }),
   sample(loadEnterpriseProfile, { qiyeId: 101, uid: '', pageIndex: 1 }),
 ]
 

@@ -52,6 +52,18 @@ test('what could not be saved stays, says so and goes with the next field that i
   expect(asked).toHaveLength(3)
 })
 
+test('what was corrected while the first text was refused is sent', async () => {
+  const { name, asked, reply } = openFields()
+  name.text = '王'
+  void name.save()
+  name.text = '王建国'
+  void name.save()
+  await reply(false)
+  await reply(true)
+  expect(asked).toEqual(['name: 王', 'name: 王建国'])
+  expect(name.failure).toBe('')
+})
+
 test('a late reply replaces nothing typed, and what was typed meanwhile is saved after it', async () => {
   const { name, asked, reply, close } = openFields()
   name.text = '王'

@@ -48,6 +48,8 @@ export function useSelfSavingField(
         const sent = left
         const refusal = await send(sent).then((isSaved) => (isSaved ? undefined : ''), whyNot)
         if (refusal !== undefined) {
+          // The user has corrected it meanwhile.
+          if (left !== sent) continue
           field.failure = refusal || '没有保存，修改还在这里'
           return toast(refusal || '没有保存，请检查网络')
         }

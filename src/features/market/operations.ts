@@ -17,3 +17,12 @@ export const subscribeProductQuotes = personalOperation<{ pid: number | string }
   user: 'id',
   changes: 'once',
 })
+
+/** Ends it for the product of this name. */
+export const unsubscribeProductQuotes = personalOperation<{ name: string }, string>({
+  server: 'app',
+  path: '/personal/api',
+  key: 5011303,
+  user: 'uid',
+  changes: 'repeatable',
+})

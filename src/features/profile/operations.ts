@@ -23,6 +23,12 @@ export interface UserProfile {
   }
   /** 1 once they have signed in today. */
   signState: number
+  /** Whose prices they follow. */
+  mysubcirbed: {
+    service_name: string
+    /** A whole address. */
+    service_img: string
+  }[]
 }
 
 export const getUserProfile = personalOperation<object, UserProfile>({
@@ -125,3 +131,26 @@ export const loadEnterpriseProfile = openOperation<
   { qiyeId: number | string; uid: string; pageIndex: 1 },
   EnterpriseProfile
 >({ server: 'app', path: '/service/api', key: '207' })
+
+/** What its owner changes in it. Without an id it founds one. */
+export const saveEnterpriseProfile = personalOperation<
+  {
+    qiyeId: number | ''
+    entername: string
+    peoplename: string
+    phone: string
+    farmaddress: string
+    fuwenben: string
+    product: string
+    /** '' keeps the logo. */
+    farmlogo: string
+  },
+  string
+>({ server: 'app', path: '/service/api', key: '20701', changes: 'once' })
+
+/** Ends what the user has open in the product's web mall. */
+export const logoutMallSeller = openOperation<{ act: 'seller_logout' }, string>({
+  server: 'mall',
+  path: '/shop/index.php',
+  untimed: true,
+})

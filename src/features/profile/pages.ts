@@ -26,5 +26,35 @@ export const pages = {
       }),
     },
   },
+  'pages/my/my': { title: '个人中心', navigation: 'custom', page: () => import('./MePage.vue') },
+  'pages/my/subscribe/subscribe': {
+    title: '我的订阅',
+    needsUser: true,
+    page: () => import('./SubscriptionsPage.vue'),
+  },
+  'pages/services/businessmanagement/enterprise/enterprise': {
+    title: '预览',
+    needsUser: true,
+    page: () => import('./enterprise/EnterprisePage.vue'),
+  },
+  'pages/services/businessmanagement/enterprise/addenterprise': {
+    title: '创建企业',
+    needsUser: true,
+    page: () => import('./enterprise/NewEnterprisePage.vue'),
+  },
+  'pages/my/newEnterpriseShow/newEnterpriseShow': {
+    title: '企业秀秀',
+    needsUser: true,
+    page: () => import('./enterprise/EnterpriseCodePage.vue'),
+  },
+  'pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show': {
+    page: () => import('./enterprise/LandingPage.vue'),
+    example: { query: { qiyeId: '101', uid: '100001' } },
+  },
+  'pages/services/businessmanagement/Currentcost/Currentcost': {
+    title: '流通成本计算器',
+    barColor: '#ffffff',
+    page: () => import('./circulation/CirculationPage.vue'),
+  },
   'pages/my/Aboutus/Aboutus': { title: '关于我们', page: () => import('./AboutPage.vue') },
 } satisfies PageRecords

@@ -1,0 +1,16 @@
+import { and, eq, isNull } from 'drizzle-orm'
+import { $productImgAddress } from '../../../src/shell/settings'
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { products } from '../standards/tables'
+import { quoteSubscriptions } from './tables'
+
+/** Whose prices a user follows, the newest last. */
+export async function readSubscriptions(db: Database, user: number) {
+  const isThis = and(eq(products.name, quoteSubscriptions.product), isNull(products.ownerId))
+  const found = await own(db, user, quoteSubscriptions)
+    .select({ name: quoteSubscriptions.product, picture: products.picture })
+    .leftJoin(products, isThis)
+    .orderBy(quoteSubscriptions.since)
+  return found.map(({ name, picture }) => ({ service_name: name, service_img: $productImgAddress + (picture ?? '') }))
+}

@@ -1,0 +1,30 @@
+import { useRecord } from '@/components/record/record'
+import { confirm } from '@/runtime/feedback/dialog'
+import { goBack, replacePage } from '@/runtime/pages/stack'
+import { fetchResult } from '@/shell/ask'
+import { fullPicture } from '@/shell/pictures'
+import { $imgAddress } from '@/shell/settings'
+import { currentEnterprise } from '../enterprise'
+import { loadEnterpriseProfile, type EnterpriseProfile } from '../operations'
+
+export interface OwnEnterprise extends EnterpriseProfile {
+  id: number
+}
+
+/** What the user's enterprise says about itself. Whoever has none is asked whether to found one. */
+export const useOwnEnterprise = (user: string) =>
+  useRecord(async (): Promise<OwnEnterprise | undefined> => {
+    const id = await currentEnterprise()
+    const profile = id && (await fetchResult(loadEnterpriseProfile, { qiyeId: id, uid: user, pageIndex: 1 }))
+    if (profile) return { ...profile, id }
+    void offerToFound()
+  })
+
+async function offerToFound() {
+  if (await confirm({ text: '您还不是企业用户是否先创建企业' })) {
+    void replacePage('/pages/services/businessmanagement/enterprise/addenterprise')
+  } else void goBack()
+}
+
+/** The picture that heads an enterprise. */
+export const enterprisePicture = (logo: string) => (logo ? fullPicture(logo) : `${$imgAddress}/img/index/wheel3.jpg`)
