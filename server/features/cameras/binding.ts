@@ -1,4 +1,4 @@
-import { and, eq, isNull } from 'drizzle-orm'
+import { and, eq, isNull, or } from 'drizzle-orm'
 import {
   bindCamera,
   bindCameraToGreenhouse,
@@ -7,21 +7,22 @@ import {
   getCameraByCode,
 } from '../../../src/features/cameras/operations'
 import { nineCrops } from '../../../src/features/standards/nineCrops'
-import { answer, Refusal, wholeNumber, type Question } from '../../answer'
-import type { Database } from '../../database'
+import { answer, Outcome, Refusal, wholeNumber, type Question } from '../../answer'
 import { own, shared } from '../../own'
 import { greenhouses } from '../greenhouse-setup/tables'
+import { findDevice } from '../login/deviceCodes'
 import { photoOf } from './scenery'
 import { cameras } from './tables'
 
 export const bindingAnswers = [
-  answer(checkCameraCode, async ({ fields, db }) => {
-    await findFree(db, fields.equipmentCode)
+  answer(checkCameraCode, async (question) => {
+    const camera = await findBindable(question, question.fields.equipmentCode)
+    if (camera.userId) throw new Refusal(cameraCode.bound, '这台设备已经是您的了')
     throw new Refusal(cameraCode.free)
   }),
 
-  answer(getCameraByCode, async ({ fields, db }) => {
-    const camera = await findFree(db, fields.equipmentCode)
+  answer(getCameraByCode, async (question) => {
+    const camera = await findBindable(question, question.fields.equipmentCode)
     return { equipmentCodeInfo: { equipmentCode: camera.code, equipmentPhoto: photoOf(camera) } }
   }),
 
@@ -34,29 +35,32 @@ export const bindingAnswers = [
   }),
 ]
 
-async function findFree(db: Database, code: string) {
-  const [camera] = await shared(db).select().from(cameras).where(eq(cameras.code, code))
-  if (!camera) throw new Refusal(cameraCode.unknown, '找不到设备')
-  if (camera.userId) throw new Refusal(cameraCode.bound, '设备已被绑定')
-  return camera
-}
+/** A camera that nobody has, or whoever asks: they may not have heard that they got it. */
+const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
+  findDevice(question, async () => {
+    const [camera] = await shared(question.db).select().from(cameras).where(eq(cameras.code, code))
+    if (!camera) throw new Outcome(cameraCode.unknown, '找不到设备')
+    if (camera.userId && camera.userId !== question.user) throw new Outcome(cameraCode.bound, '设备已被绑定')
+    return camera
+  })
 
 type Binding = Pick<
   Question<{ deviceId: string; plantType: number; deviceName: string }, true>,
-  'fields' | 'user' | 'db'
+  'fields' | 'user' | 'address' | 'db'
 >
 
-async function bind({ fields, user, db }: Binding, greenhouseId?: number) {
+async function bind(question: Binding, greenhouseId?: number) {
+  const { fields, user, db } = question
   const crop = nineCrops.find(({ plantType }) => plantType === wholeNumber(fields.plantType))
   if (!crop) throw new Refusal(0, '请选择监控种类')
-  const camera = await findFree(db, fields.deviceId)
+  const camera = await findBindable(question, fields.deviceId)
   const name = fields.deviceName.trim().slice(0, 15) || camera.name
   const watch = { watchedCrop: crop.name, isWatching: true, watchedUntil: new Date() }
   // Of two who scan the same camera at once, one is told that it is taken.
   const [bound] = await shared(db)
     .update(cameras)
     .set({ userId: user, greenhouseId, name, ...watch })
-    .where(and(eq(cameras.id, camera.id), isNull(cameras.userId)))
+    .where(and(eq(cameras.id, camera.id), or(isNull(cameras.userId), eq(cameras.userId, user))))
     .returning()
   if (!bound) throw new Refusal(cameraCode.bound, '设备已被绑定')
   return ''

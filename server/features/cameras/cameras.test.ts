@@ -3,19 +3,25 @@ import { pass, startClock } from '../../../tests/harness/clock'
 import { askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { signIn } from '../../../tests/harness/phone'
 import { connect } from '../../../tests/harness/servers'
+import { visitor } from '../../../tests/harness/visitor'
 import type { PlantCrop } from '../../pictures/plants'
 import { sickPlant } from '../knowledge/pictures'
 import { sampleCameras } from './demo'
 import { sights } from './sights'
 import {
+  bindCamera,
+  cameraCode,
+  checkCameraCode,
   getCameraDetail,
   getCameraStreamUrl,
   listCameraAlerts,
   setCameraWatchedCrop,
 } from '@/features/cameras/operations'
 import { ask, fetchResult } from '@/shell/ask'
+import { bases } from '@/shell/settings'
 
 const day = 24 * 60 * 60
+const somebody = await registerStranger()
 
 test('a camera reports a disease of its crop now and then, each once', async () => {
   startClock()
@@ -52,11 +58,30 @@ test('what cameras can see is in the library, with a picture', () => {
   }
 })
 
+test('of two who bind a camera at once one gets it, and nobody finds one by trying codes', async () => {
+  const [code, free = ''] = sampleCameras.free
+  const bindAs = async (browser: ReturnType<typeof connect>, { uid }: { uid: string }) => {
+    const body = JSON.stringify({ key: bindCamera.key, userId: uid, deviceId: code, plantType: 1, deviceName: '' })
+    const headers = { 'Content-Type': 'application/json' }
+    const answer = await browser(bases.iot + bindCamera.path, { method: 'POST', headers, body })
+    return ((await answer.json()) as { code: number }).code
+  }
+  const [farmer, stranger] = [connect(), connect()]
+  const [one, other] = [await signIn(farmer), await signIn(stranger, somebody)]
+  const codes = await Promise.all([bindAs(farmer, one), bindAs(stranger, other)])
+  expect(codes.sort((a, b) => a - b)).toEqual([1, cameraCode.bound])
+
+  const guest = visitor()
+  const tries = Array.from({ length: 11 }, (_, place) => `QL2099${place}`)
+  for (const equipmentCode of tries) await guest.ask(checkCameraCode, { equipmentCode })
+  expect((await guest.ask(checkCameraCode, { equipmentCode: free })).statusCode).toBe(429)
+})
+
 test('a camera shows itself to its owner alone', async () => {
   const farmer = connect()
   await signIn(farmer)
   const stranger = connect()
-  await signIn(stranger, await registerStranger())
+  await signIn(stranger, somebody)
   await askAsDemoFarmer()
   const address = await fetchResult(getCameraStreamUrl, { qingliaoId: sampleCameras.taken, starTime: 10 })
   const playlist = await (await farmer(address!)).text()

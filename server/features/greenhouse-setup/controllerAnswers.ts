@@ -6,19 +6,25 @@ import {
 import { answer, answerInSteps, Refusal } from '../../answer'
 import { own, shared } from '../../own'
 import { lastReport } from '../greenhouse/reports'
+import { findDevice } from '../login/deviceCodes'
 import { registrationOf } from './registration'
 import { controllers, greenhouses } from './tables'
 
 export const controllerAnswers = [
-  answer(fetchControllerRegistration, async ({ fields, db }) => {
-    const registration = await registrationOf(db, fields.file.replace(/\.json$/, ''))
-    if (!registration) throw new Refusal(0, '找不到设备', 404)
-    return registration
-  }),
+  answer(fetchControllerRegistration, (question) =>
+    findDevice(question, async () => {
+      const registration = await registrationOf(question.db, question.fields.file.replace(/\.json$/, ''))
+      if (!registration) throw new Refusal(0, '找不到设备', 404)
+      return registration
+    }),
+  ),
 
-  answerInSteps(bindGreenhouseController, async ({ fields, user, db }) => {
+  answerInSteps(bindGreenhouseController, async (question) => {
+    const { fields, user, db } = question
     const code = fields.did ?? ''
-    if (!(await registrationOf(db, code))) throw new Refusal(0, '找不到设备，请核对设备编号')
+    await findDevice(question, async () => {
+      if (!(await registrationOf(db, code))) throw new Refusal(0, '找不到设备，请核对设备编号')
+    })
 
     return db.transaction(async (transaction) => {
       const [greenhouse] = await own(transaction, user, greenhouses).list(fields.ghid).for('update')

@@ -44,7 +44,8 @@ export const answers = [
         qiniu_url: user ? cloudPicture(await keepPicture(db, user, photo)) : inAddress(picture),
       }
     } catch (error) {
-      if (error instanceof Refusal) return failure
+      // Whoever finds the servers too busy needn't take another photo.
+      if (error instanceof Refusal && error.status !== 429) return failure
       throw error
     }
   }),

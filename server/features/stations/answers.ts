@@ -8,6 +8,7 @@ import {
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { answer, Refusal } from '../../answer'
 import { own, shared } from '../../own'
+import { findDevice } from '../login/deviceCodes'
 import { holds } from '../search/finders'
 import { packageAnswers } from './packageAnswers'
 import { plotAnswers } from './plotAnswers'
@@ -29,10 +30,16 @@ export const answers = [
     return stations.map(asFieldStation)
   }),
 
-  answer(checkFieldStationCode, async ({ fields, db }) => {
-    const [station] = await shared(db).select().from(fieldStations).where(eq(fieldStations.code, fields.equipmentCode))
-    if (!station) throw new Refusal(0, '没有找到这台设备，请核对设备码')
-    if (station.userId) throw new Refusal(0, '该设备已被绑定')
+  answer(checkFieldStationCode, async (question) => {
+    const { fields, db } = question
+    await findDevice(question, async () => {
+      const [station] = await shared(db)
+        .select()
+        .from(fieldStations)
+        .where(eq(fieldStations.code, fields.equipmentCode))
+      if (!station) throw new Refusal(0, '没有找到这台设备，请核对设备码')
+      if (station.userId) throw new Refusal(0, '该设备已被绑定')
+    })
     return ''
   }),
 

@@ -20,10 +20,14 @@ test('a farmer scans a new camera, names it and finds it in the list', async () 
   await phone.tap('确认绑定')
   await phone.see('网络连接失败')
   phone.recovers(bindCamera)
+  // It is theirs by now, and gets the name that they think of next.
+  await phone.tap('点击修改')
+  await phone.type(/您的摄像头名称/, '辣椒育苗棚')
+  await phone.tap('确定')
   await phone.tap('确认绑定')
   await phone.see('添加成功')
-  await phone.tap(/育苗棚/)
-  await phone.see('育苗棚', '暂无新的提醒')
+  await phone.tap(/辣椒育苗棚/)
+  await phone.see('辣椒育苗棚', '暂无新的提醒')
 })
 
 test('a camera that somebody else has bound meanwhile stays theirs', async () => {

@@ -29,7 +29,7 @@ export interface NewCamera {
   equipmentPhoto: string
 }
 
-export const getCameraByCode = openOperation<{ equipmentCode: string }, { equipmentCodeInfo: NewCamera }>({
+export const getCameraByCode = personalOperation<{ equipmentCode: string }, { equipmentCodeInfo: NewCamera }>({
   ...cameraArea,
   key: 4007,
   method: 'POST',

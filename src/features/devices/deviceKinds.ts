@@ -52,11 +52,11 @@ const cameras: DeviceKind = {
         toast('设备可用', { kind: 'success' })
         return void openPage('/pages/wlServices/photoIndex/sxtresult/sxtresult', { deviceId: code, dpid: '' })
       case cameraCode.bound:
-        return toast('设备已被绑定')
+        return toast(data.msg || '设备已被绑定')
       case cameraCode.unknown:
         return toast('找不到设备')
       default:
-        return toast('网络请求失败')
+        return toast(data.msg || '网络请求失败')
     }
   },
 }
@@ -107,7 +107,7 @@ const fieldStations: DeviceKind = {
 
   async add(code) {
     const { data } = await whileLoading('请稍候', () => answerTo(ask(checkFieldStationCode, { equipmentCode: code })))
-    if (data.code === 0) toast(data.msg)
+    if (data.code !== 1) toast(data.msg)
     else void openPage('/pages/qingchou/device/addDevice', { id: code })
   },
 }

@@ -56,7 +56,7 @@ describe('adding a device by its code', () => {
       code: freeCamera,
       page: `/pages/wlServices/photoIndex/sxtresult/sxtresult?deviceId=${freeCamera}&dpid=`,
     },
-    { kind: '青瞭', code: sampleCameras.taken, says: '设备已被绑定' },
+    { kind: '青瞭', code: sampleCameras.taken, says: '这台设备已经是您的了' },
     { kind: '青瞭', code: sampleCameras.unknown, says: '找不到设备' },
     { kind: '青庐', code: '../secret', says: '无法绑定设备,请检查设备是否通电,或者稍后重试' },
     { kind: '青畴', code: freeFieldStation, page: `/pages/qingchou/device/addDevice?id=${freeFieldStation}` },

@@ -6,15 +6,17 @@ import { matchesIn, readCandidates } from './matches'
 import { healthy, recognizeCropDisease, uploadFailed } from './operations'
 import type { Recognised } from './recognised'
 
-/** Says what a photo may show. Fails where it wasn't recognised. */
-export async function recognise(crop: string, photo: File): Promise<Recognised> {
+/** Says what a photo may show, or nothing where it shows no plant. Whatever else goes wrong isn't the photo's fault. */
+export async function recognise(crop: string, photo: File): Promise<Recognised | undefined> {
   const { code } = nineCrops.find(({ name }) => name === crop)!
   const reply = await ask(recognizeCropDisease, { code, photo })
   const { msg, qiniu_url } = (reply.statusCode === 200 && reply.data) || {}
-  if (!msg || msg === uploadFailed || !qiniu_url) throw new RequestFailed(reply)
+  if (msg === uploadFailed) return undefined
+  if (!msg || !qiniu_url) throw new RequestFailed(reply)
 
   const candidates = readCandidates(msg)
-  const library = candidates.length ? await libraryOf(crop) : []
+  if (!candidates.length) return undefined
+  const library = await libraryOf(crop)
   if (!library.length) throw new RequestFailed(reply)
   const isHealthy = candidates[0]!.name === healthy
   return { crop, photo: qiniu_url, matches: matchesIn(library, candidates), isHealthy }

@@ -81,8 +81,12 @@ test('a photo that wasn’t recognised, or not taken at all, leads back to where
   await phone.tap('重新拍照')
   await phone.isAt(shootingPage)
 
-  phone.fails(recognition('xihongshi'))
+  phone.answers(recognition('xihongshi'), '<html>Bad Gateway' as never, 502)
   await pickPhoto(phone)
+  await phone.see('照片没有发出去')
+  phone.fails(recognition('xihongshi'))
+  await phone.tap('再发一次')
+  await expect.poll(() => phone.sent(recognition('xihongshi'))).toHaveLength(3)
   await phone.see('照片没有发出去')
   phone.answers(recognition('xihongshi'), { msg: '早疫病:92.5#', qiniu_url: '/cloud/1.jpg' })
   await phone.tap('再发一次')
@@ -94,7 +98,7 @@ test('a photo that wasn’t recognised, or not taken at all, leads back to where
   chooser.dispatchEvent(new Event('cancel'))
   await phone.isAt(shootingPage)
   await phone.see('相册选取')
-  expect(phone.sent(recognition('xihongshi'))).toHaveLength(3)
+  expect(phone.sent(recognition('xihongshi'))).toHaveLength(4)
 })
 
 test.each([
