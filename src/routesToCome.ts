@@ -21,7 +21,6 @@ export type RouteToCome =
   | 'pages/services/search/guidance/techniguidancess'
   | 'pages/services/search/procurement/selectProcurement'
   | 'pages/services/search/symptom/symptom'
-  | 'pages/wlServices/wlindex/wlIndex'
 
 // When this fails, the page that it names has been built: take it out of the list.
 void ({} satisfies Record<Extract<BuiltRoute, RouteToCome>, never>)

@@ -1,4 +1,8 @@
-import { listGreenhouses, type Greenhouse } from '../../../src/features/greenhouse-setup/operations'
+import {
+  listGreenhouses,
+  listGreenhousesLegacy,
+  type Greenhouse,
+} from '../../../src/features/greenhouse-setup/operations'
 import { answer } from '../../answer'
 import { readLastReports } from '../greenhouse/controls'
 import { ownGreenhouses, recordOf } from '../greenhouse/ownership'
@@ -6,19 +10,21 @@ import { controllerAnswers } from './controllerAnswers'
 import { creationAnswers } from './creationAnswers'
 
 export const answers = [
-  answer(listGreenhouses, async ({ user, db }) => {
-    const rows = await ownGreenhouses(db, user)
-    const reports = await readLastReports(
-      db,
-      rows.flatMap(({ controller }) => controller ?? []),
-    )
-    const mapList = rows.map(({ greenhouse, controller }): Greenhouse => {
-      const report = controller && reports.get(controller.code)
-      const isOnline = report?.data_online === 1
-      return { ...recordOf(greenhouse), ...(isOnline && report), data_update_time: report?.datetime }
-    })
-    return { mapList }
-  }),
+  ...[listGreenhouses, listGreenhousesLegacy].map((operation) =>
+    answer(operation, async ({ user, db }) => {
+      const rows = await ownGreenhouses(db, user)
+      const reports = await readLastReports(
+        db,
+        rows.flatMap(({ controller }) => controller ?? []),
+      )
+      const mapList = rows.map(({ greenhouse, controller }): Greenhouse => {
+        const report = controller && reports.get(controller.code)
+        const isOnline = report?.data_online === 1
+        return { ...recordOf(greenhouse), ...(isOnline && report), data_update_time: report?.datetime }
+      })
+      return { mapList }
+    }),
+  ),
 
   ...creationAnswers,
   ...controllerAnswers,

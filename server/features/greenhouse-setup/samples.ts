@@ -4,12 +4,14 @@ import {
   fetchControllerRegistration,
   geocodeAddress,
   listGreenhouses,
+  listGreenhousesLegacy,
 } from '../../../src/features/greenhouse-setup/operations'
 import { sample } from '../../sample'
 import { demoGreenhouses, sampleControllers } from './demo'
 
 export const samples = [
   sample(listGreenhouses, {}),
+  sample(listGreenhousesLegacy, {}),
   sample(fetchControllerRegistration, { file: `${sampleControllers.taken}.json` }),
   sample(createGreenhouse, {
     ...{ ghname: '4号辣椒棚', ghimg: 'greenhouse/new.png', selectProduct: '辣椒', selectProductId: 30 },

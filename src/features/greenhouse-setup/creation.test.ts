@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { sampleControllers } from '../../../server/features/greenhouse-setup/demo'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
-import { bindGreenhouseController, createGreenhouse } from './operations'
+import { bindGreenhouseController, createGreenhouse, geocodeAddress } from './operations'
 
 const [first = '', second = ''] = sampleControllers.free
 
@@ -69,4 +69,25 @@ test('a greenhouse without a controller gets one by its code', async () => {
   await phone.see('设备添加成功，正在跳转')
   await phone.isAt('Inside/newInside')
   await phone.see('5号黄瓜棚', '℃')
+})
+
+test('a new address never keeps the position of the one before', async () => {
+  const phone = await openPhone({ signedIn: true, at: '/pages/wlServices/agricultural/Addshed/Addshed' })
+  const moveTo = async (address: string) => {
+    await phone.tap(/农场地址/)
+    await phone.type('地址', address)
+    await phone.tap('确定')
+    await phone.see(address)
+  }
+  await phone.type('填写名字', '6号番茄棚')
+  await chooseCrop(phone)
+  await moveTo('山东省潍坊市寿光市')
+  await expect.poll(() => phone.sent(geocodeAddress)).toHaveLength(1)
+  phone.fails(geocodeAddress)
+  await moveTo('山东省济南市')
+  await phone.tap('保存')
+  await phone.see('添加成功')
+  expect(phone.sent(createGreenhouse)[0]!.fields).toMatchObject({ ghaddress: '山东省济南市', ghlng: '', ghLat: '' })
+  await phone.tap('取消')
+  await phone.isAt('cloudDevice')
 })

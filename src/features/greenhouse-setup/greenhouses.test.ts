@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPhone } from '../../../tests/harness/phone'
+import { loginWithWeixinCode } from '@/features/login/operations'
 import { listGreenhouses } from './operations'
 
 const at = '/pages/wlServices/wlindex/wlIndexNew'
@@ -31,4 +32,21 @@ test('a list that fails to load can be loaded again, and one that came before st
   phone.answers(listGreenhouses, { code: 0, msg: '', result: '' })
   document.dispatchEvent(new Event('visibilitychange'))
   await phone.see('网络请求失败', '1号番茄棚')
+})
+
+test('the older list shows readings, and signs in anew only who came with WeChat', async () => {
+  const older = '/pages/wlServices/wlindex/wlIndex'
+  const phone = await openPhone({ at: '/pages/my/my_login/my_login' })
+  await phone.tap('微信登录')
+  await phone.tap('同意')
+  await phone.isAt('wlIndexNew')
+  history.replaceState(null, '', `#${older}`)
+  await phone.restart()
+  await expect.poll(() => phone.sent(loginWithWeixinCode)).toHaveLength(1)
+
+  const other = await openPhone({ at: older, signedIn: true, storage: { loginState: 2 } })
+  await other.see(/1号番茄棚[^]+空气温度 [\d.]+℃/)
+  expect(other.sent(loginWithWeixinCode)).toHaveLength(0)
+  await other.tap('基地二')
+  await other.see('这个基地还没有大棚')
 })

@@ -18,6 +18,9 @@ export const listGreenhouses = personalOperation<object, { mapList: Greenhouse[]
   user: 'userId',
 })
 
+/** The same for the older list. */
+export const listGreenhousesLegacy: typeof listGreenhouses = { ...listGreenhouses, key: 10 }
+
 /** What the registration service knows of a controller; passed on unchanged when the controller is bound. */
 export type ControllerRegistration = Record<string, unknown>
 

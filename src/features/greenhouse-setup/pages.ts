@@ -14,6 +14,22 @@ export const pages = {
     page: () => import('./creation/CreationPage.vue'),
     example: { query: { id: 'QL2607000311' } },
   },
+  'pages/wlServices/wlindex/wlIndex': {
+    title: '物联网',
+    titleBar: 'transparent',
+    barColor: '#2e96eb',
+    page: () => import('./list/OlderGreenhousesPage.vue'),
+  },
+  'pages/wlServices/agricultural/Addshed/Addshed': {
+    needsUser: true,
+    title: '添加大棚',
+    page: () => import('./creation/OlderCreationPage.vue'),
+  },
+  'pages/wlServices/agricultural/agricultural': { title: '农业物联网', page: () => import('./demo/EntryPage.vue') },
+  'pages/wlServices/agricultural/Internet/Internet': {
+    titleBar: 'transparent',
+    page: () => import('./demo/DemoGreenhousesPage.vue'),
+  },
   'pages/wlServices/agricultural/equipment/equipment': {
     needsUser: true,
     title: '添加设备',

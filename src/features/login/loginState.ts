@@ -4,3 +4,5 @@ import { storage } from '@/runtime/phone/storage'
 const ways = { weixin: 1, account: 2 }
 
 export const rememberWayIn = (way: keyof typeof ways) => storage.set('loginState', ways[way])
+
+export const cameWithAccount = () => storage.get('loginState') === ways.account
