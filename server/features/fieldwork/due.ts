@@ -1,4 +1,4 @@
-import { and, asc, count, eq, gte, isNull, lt } from 'drizzle-orm'
+import { and, asc, count, eq, gte, isNull, lt, type SQL } from 'drizzle-orm'
 import type { Dayjs } from 'dayjs'
 import type { PlotTasks } from '../../../src/features/fieldwork/operations'
 import { shanghai } from '../../../src/shell/dates'
@@ -21,9 +21,9 @@ const isDue = (first: Dayjs, days: number) =>
     gte(farmTasks.endsAt, first.toDate()),
   )
 
-export async function countDue(db: Database, user: number, first: Dayjs, days: number): Promise<number> {
+export async function countDue(db: Database, user: number, first: Dayjs, days: number, which?: SQL): Promise<number> {
   const [due] = await own(db, user, farmTasks)
-    .select({ tasks: count() }, isDue(first, days))
+    .select({ tasks: count() }, and(isDue(first, days), which))
     .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
     .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
   return due!.tasks
@@ -43,4 +43,13 @@ export async function listDueToday(db: Database, user: number): Promise<PlotTask
     plot.taskList.push(taskRecord(task))
   }
   return [...plots.values()]
+}
+
+/** Work ends with the planting for which it was. */
+export async function hasEnded(db: Database, user: number, { stageId }: typeof farmTasks.$inferSelect) {
+  if (!stageId) return false
+  const [planting] = await own(db, user, plantings)
+    .select({ finishedAt: plantings.finishedAt, deletedAt: plantings.deletedAt }, eq(plantingStages.id, stageId))
+    .innerJoin(plantingStages, eq(plantingStages.plantingId, plantings.id))
+  return Boolean(planting?.finishedAt || planting?.deletedAt)
 }

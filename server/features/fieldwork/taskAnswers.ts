@@ -11,7 +11,7 @@ import { answer, Refusal } from '../../answer'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { countPointsSince } from '../wallet/wallet'
-import { countDue, listDueToday, monday, today } from './due'
+import { countDue, hasEnded, listDueToday, monday, today } from './due'
 import { taskRecord } from './records'
 import { rewardFarmWork } from './rewards'
 import { farmTasks } from './tables'
@@ -40,6 +40,7 @@ export const taskAnswers = [
     const task = await tasks.get(fields.taskid, unknownTask)
     if (dateText(task.startsAt) > dateText()) throw new Refusal(0, '任务还没有开始')
     // Signed off twice, because the first reply got lost, a task keeps its first time.
+    if (!task.signedOffAt && (await hasEnded(db, user, task))) throw new Refusal(0, '这个种植已经结束，不能再签做任务')
     if (!task.signedOffAt) await tasks.update(task.id, { signedOffAt: new Date() })
     await rewardFarmWork(db, user)
     return ''

@@ -1,7 +1,8 @@
-import { eq } from 'drizzle-orm'
+import { and, eq, isNull, lt } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { askAsDemoFarmer } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
+import { plantings, plantingStages } from '../plantings/tables'
 import { farmTasks } from './tables'
 import { attachFarmTaskPhotos, signOffFarmTask } from '@/features/fieldwork/operations'
 import { ask } from '@/shell/ask'
@@ -27,6 +28,28 @@ test('a task is signed off once, and takes photos from then on', async () => {
   expect((await attach()).data.code).toBe(1)
   expect((await ask(attachFarmTaskPhotos, { taskId: 103, imgSrc: '' })).data.code).toBe(0)
   expect((await stored(103)).photos).toBe(photo)
+})
+
+test('work ends with the planting for which it was', async () => {
+  await askAsDemoFarmer()
+  const planting = eq(plantings.id, 102)
+  const isOpen = and(
+    eq(plantingStages.plantingId, 102),
+    isNull(farmTasks.signedOffAt),
+    lt(farmTasks.startsAt, new Date()),
+  )
+  const [open] = await db
+    .select({ id: farmTasks.id })
+    .from(farmTasks)
+    .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
+    .where(isOpen)
+  const signOff = async () => (await ask(signOffFarmTask, { taskid: open!.id })).data.code
+  for (const ended of [{ finishedAt: new Date() }, { finishedAt: null, deletedAt: new Date() }]) {
+    await db.update(plantings).set(ended).where(planting)
+    expect(await signOff()).toBe(0)
+  }
+  await db.update(plantings).set({ deletedAt: null }).where(planting)
+  expect(await signOff()).toBe(1)
 })
 
 test("tomorrow's work and a neighbour's can't be signed off", async () => {

@@ -1,19 +1,20 @@
-import { and, count, eq, gte, isNull, lte } from 'drizzle-orm'
+import { and, eq, isNull } from 'drizzle-orm'
 import type { PlantingCropCounters } from '../../../src/features/plantings/operations'
-import { shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
+import { countDue, today } from '../fieldwork/due'
 import { farmTasks } from '../fieldwork/tables'
 import { countEntries } from '../knowledge/entries'
-import { plantingStages, type plantings } from './tables'
+import { plantings } from './tables'
 
 type Planting = typeof plantings.$inferSelect
 
 /** What there is to do and to know about a planting today. Prices and articles have no tables yet. */
 export async function countersOf(db: Database, planting: Planting): Promise<PlantingCropCounters> {
   const known = planting.cropId ? await countEntries(db, planting.cropId) : {}
+  const isOpenHere = and(eq(plantings.id, planting.id), isNull(farmTasks.signedOffAt))
   return {
     id: planting.cropId,
-    taskNumber: planting.finishedAt ? 0 : await countTasksToday(db, planting.id),
+    taskNumber: await countDue(db, planting.userId, today(), 1, isOpenHere),
     price: 0,
     binghai: known.disease ?? 0,
     chonghai: known.pest ?? 0,
@@ -23,18 +24,4 @@ export async function countersOf(db: Database, planting: Planting): Promise<Plan
     quesu: known.deficiency ?? 0,
     njCount: 0,
   }
-}
-
-async function countTasksToday(db: Database, plantingId: number): Promise<number> {
-  const today = shanghai()
-  const isToday = and(
-    lte(farmTasks.startsAt, today.endOf('day').toDate()),
-    gte(farmTasks.endsAt, today.startOf('day').toDate()),
-  )
-  const [counted] = await db
-    .select({ tasks: count() })
-    .from(farmTasks)
-    .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
-    .where(and(eq(plantingStages.plantingId, plantingId), isNull(farmTasks.signedOffAt), isToday))
-  return counted!.tasks
 }

@@ -48,7 +48,7 @@ export const plantings = pgTable(
     plantedArea: real().notNull(),
     startsOn: date().notNull(),
     finishedAt: timestamp({ withTimezone: true }),
-    /** Deleted plantings stay for whoever traces what grew. */
+    /** Its grower still finds it among what can't be traced. */
     deletedAt: timestamp({ withTimezone: true }),
     /** When its trace page was taken down. */
     delistedAt: timestamp({ withTimezone: true }),

@@ -9,7 +9,7 @@ import { readPerson } from '../profile/person'
 import { settlePayments } from '../wallet/settle'
 import { batchRecord, findBatch, keepingOf, traceState } from './batches'
 import { codesOf, countOf } from './codes'
-import { traceActivations, traceMessages, traceScans, traceSettings } from './tables'
+import { traceActivations, traceMessages, traceScans } from './tables'
 
 const states: asked.TraceState[] = [1, 2, 0, -1, -2, 3]
 
@@ -70,12 +70,6 @@ export const batchAnswers = [
 
   answer(asked.countTraceCodes, async ({ user, db }) => ({ TraceCount: (await codesOf(db, user)).activated })),
 
-  answer(asked.recordTraceRequestDate, async ({ user, db }) => {
-    const lookedAt = new Date()
-    await db
-      .insert(traceSettings)
-      .values({ userId: user, lookedAt })
-      .onConflictDoUpdate({ target: traceSettings.userId, set: { lookedAt } })
-    return ''
-  }),
+  // Nobody reads when a grower last looked after their codes, so it isn't kept.
+  answer(asked.recordTraceRequestDate, () => ''),
 ]

@@ -57,8 +57,7 @@ export const feedbackAnswers = [
       .where(eq(plantings.id, wholeNumber(fields.plantinfoid)))
     const isOpen = batch?.state === 1 && (await readPageSettings(db, batch.grower)).takesMessages
     if (!isOpen) throw new Refusal(2, '这个批次现在不接受留言')
-    const place = /^-?[\d.]{1,20},-?[\d.]{1,20}$/.test(fields.ip) ? fields.ip : ''
-    await db.insert(traceMessages).values({ plantingId: batch.id, text, place, createdAt: new Date() })
+    await db.insert(traceMessages).values({ plantingId: batch.id, text, createdAt: new Date() })
     return ''
   }),
 ]

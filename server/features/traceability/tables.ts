@@ -51,8 +51,6 @@ export const traceSettings = pgTable('trace_settings', {
   showsShop: boolean().notNull().default(true),
   takesMessages: boolean().notNull().default(true),
   showsContact: boolean().notNull().default(true),
-  /** When the grower last looked after their codes. */
-  lookedAt: timestamp({ withTimezone: true }),
 })
 
 /** What buyers wrote to the grower of what they bought. */
@@ -62,8 +60,6 @@ export const traceMessages = pgTable(
     id: id(),
     plantingId: planting(),
     text: text().notNull(),
-    /** Where the buyer stood, if they said so. */
-    place: text().notNull().default(''),
     createdAt: timestamp({ withTimezone: true }).notNull(),
   },
   (table) => [index().on(table.plantingId)],

@@ -1,5 +1,6 @@
 import { html } from 'hono/html'
 import type { FarmTask } from '../../../src/features/fieldwork/operations'
+import { doneWork } from '../../../src/features/traceability/batches/doneWork'
 import { fullPicture, pictureNames, thumbnail } from '../../../src/shell/pictures'
 import { $productImgAddress } from '../../../src/shell/settings'
 import { keepingOf } from './batches'
@@ -17,7 +18,7 @@ export const showBatch = (traced: Traced) =>
         <p>追溯码 ${traced.code}</p>
       </header>
       ${card('产品信息', facts(productFacts(traced)))} ${card('种植户', farmOf(traced))}
-      ${card('种植过程', traced.stages.map(stage))}
+      ${card('种植过程', doneWork(traced.stages).map(stage))}
       ${traced.shown.takesMessages && html`<a class="button" href="${messageForm}?plantid=${traced.planting.id}">给种植户留言</a>`}`,
   )
 
@@ -66,8 +67,7 @@ const facts = (values: Record<string, Shown>) =>
     )}
   </dl>`
 
-function stage({ title, tasklist }: Traced['stages'][number]) {
-  const done = tasklist.filter(({ task_status }) => task_status === 1)
+function stage({ title, entries: done }: ReturnType<typeof doneWork>[number]) {
   return html`<h3>${title}</h3>
     ${
       done.length

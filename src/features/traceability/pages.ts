@@ -1,5 +1,5 @@
 import type { PageRecords } from '@/runtime/pages/registry'
-import { account } from './orders/handOver'
+import { orderToShip } from './orders/handOver'
 
 const dark = { barColor: '#2E2D33', needsUser: true } as const
 const light = { barColor: '#ffffff', needsUser: true } as const
@@ -75,7 +75,7 @@ export const pages = {
     needsUser: true,
     page: () => import('./orders/ShippingPage.vue'),
     example: {
-      handedOver: account.with({
+      handedOver: orderToShip.with({
         id: 100001,
         orderinfoid: 1002,
         user_name: '王建国',

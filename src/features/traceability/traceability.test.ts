@@ -1,6 +1,7 @@
 import { eq } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
+import { profiles } from '../../../server/features/profile/tables'
 import { codesOf } from '../../../server/features/traceability/codes'
 import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
 import { users } from '../../../server/tables'
@@ -204,6 +205,13 @@ test('codes are bought with beans and can be used at once; an administrator send
   await shipper.tap('生成')
   await shipper.see('绑定成功')
   expect(shipper.sent(shipTraceCodes)).toHaveLength(2)
+})
+
+test('whoever ordered labels without an address is led to where they can write it', async () => {
+  await db.update(profiles).set({ farmAddress: '' }).where(eq(profiles.userId, demoUser.id))
+  const phone = await openAt('/pages/plant/product/traceCodePurchase/traceCodePurchase')
+  await phone.tap('请填写收货地址')
+  await phone.isAt('/pages/my/configuration')
 })
 
 test.each([

@@ -44,7 +44,7 @@ export interface NewTraceMessage {
   /** Whom the form was opened for. The message goes to the batch's grower in any case. */
   userid: string
   info: string
-  /** Where the buyer stands, as "longitude,latitude"; '' when they didn't say. */
+  /** Where the buyer stands, as "longitude,latitude"; '' when they didn't say. Not kept. */
   ip: string
   plantinfoid: string
 }

@@ -2,4 +2,4 @@ import { defineHandOver } from '@/runtime/pages/handOver'
 import type { TraceCodeOrder } from './operations'
 
 /** The order that an administrator ships. */
-export const account = defineHandOver<TraceCodeOrder>('account')
+export const orderToShip = defineHandOver<TraceCodeOrder>('account')
