@@ -10,11 +10,14 @@ import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { countersOf } from './cropCounters'
+import { plotAnswers } from './plotAnswers'
 import { plantingsOf } from './plantingList'
 import { findPlanting, scheduleOf } from './schedule'
 import { plantings } from './tables'
 
 export const answers = [
+  ...plotAnswers,
+
   answer(listPlantings, ({ user, db }) => plantingsOf(db, user)),
 
   answer(finishPlanting, ({ fields, user, db }) => end(db, user, fields.pid, { finishedAt: new Date() })),

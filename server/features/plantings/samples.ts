@@ -5,6 +5,7 @@ import {
   loadPlantingCropCounters,
   loadPlantingSchedule,
 } from '../../../src/features/plantings/operations'
+import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
 import { sample } from '../../sample'
 import { plantings } from './tables'
 
@@ -14,6 +15,13 @@ export const samples = [
   sample(deletePlanting, { pid: 101 }),
   sample(loadPlantingSchedule, { plant_id: 101 }),
   sample(loadPlantingCropCounters, { name: '番茄', product_id: 29, product_type: '1', plant_info_id: 101 }),
+
+  sample(listPlots, {}),
+  sample(savePlot, {
+    ...{ massifid: '101', massif_name: '1号番茄棚', massif_area: '3.5' },
+    ...{ addressIn: '山东省寿光市洛城街道', latitude: 36.88, longitude: 118.79 },
+  }),
+  sample(deletePlot, { massifid: '106' }),
 ]
 
 /** Other things happen on the same days. */

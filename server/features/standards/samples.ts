@@ -1,5 +1,6 @@
 import { eq } from 'drizzle-orm'
 import * as edited from '../../../src/features/standards/editing/operations'
+import * as library from '../../../src/features/standards/library/operations'
 import * as asked from '../../../src/features/standards/operations'
 import type { Database } from '../../database'
 import { sample } from '../../sample'
@@ -66,4 +67,15 @@ export const samples = [
   sample(edited.loadFarmOperation, async (db) => ({ rid: await findOperation(db), productid })),
   sample(edited.updateFarmOperation, async (db) => ({ ...work, rid: await findOperation(db), productid })),
   sample(edited.deleteFarmOperation, async (db) => ({ rid: await findOperation(db), productid })),
+
+  sample(library.listPersonalProducts, { pageIndex: 0 }),
+  sample(library.createPersonalProduct, {
+    ...{ name: '红颜草莓', xname: 'Fragaria × ananassa', ke: '0', shu: '0' },
+    img: `/${'0a'.repeat(16)}.jpg`,
+  }),
+  sample(library.deletePersonalProduct, { productid, productidTwo: productid }),
+  sample(library.listProductStages, { productid }),
+  sample(library.deleteStage, async (db) => ({ lifeid: await findStage(db) })),
+  sample(library.listPersonalStandards, { pageIndex: 0 }),
+  sample(library.deletePersonalStandard, async (db) => ({ standardid: await findStandard(db), productid })),
 ]

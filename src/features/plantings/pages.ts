@@ -42,4 +42,15 @@ export const pages = {
     barColor: '#ffffff',
     page: () => import('./cost/CostPage.vue'),
   },
+  'pages/services/service/base/base': {
+    needsUser: true,
+    title: '地块列表',
+    pullDownRefresh: true,
+    page: () => import('./plots/PlotListPage.vue'),
+  },
+  'pages/services/service/base/editor/editor': {
+    needsUser: true,
+    title: '地块管理',
+    page: () => import('./plots/PlotEditorPage.vue'),
+  },
 } satisfies PageRecords

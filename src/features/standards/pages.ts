@@ -76,4 +76,33 @@ export const pages = {
   'pages/plant/plantWizard/wizard': { title: '向导', page: () => import('./samples/WizardSamplePage.vue') },
   'pages/plant/dict/selectDict': { title: '选择周期', page: dictionary, props: { of: 'stages' } },
   'pages/plant/dict/selectDictOpion': { title: '选择操作', page: dictionary, props: { of: 'operations' } },
+  'pages/services/myplant/standard/standard': {
+    needsUser: true,
+    title: '我的作物',
+    pullDownRefresh: true,
+    page: () => import('./library/ProductsPage.vue'),
+  },
+  'pages/services/myplant/Standarddetails/Standarddetails': {
+    needsUser: true,
+    title: '添加我的产品',
+    page: () => import('./library/NewProductPage.vue'),
+  },
+  'pages/services/myplant/standardFruit/standardFruit': {
+    needsUser: true,
+    title: '种植标准详情',
+    page: () => import('./library/ProductPage.vue'),
+    example: { query: { id: '1000001', prodcutId: '1000001' } },
+  },
+  'pages/services/myplant/mystandardlist/mystandardlist': {
+    needsUser: true,
+    title: '我的种植标准',
+    pullDownRefresh: true,
+    page: () => import('./library/StandardsPage.vue'),
+  },
+  'pages/services/myplant/Createastandard/Createastandard': {
+    needsUser: true,
+    title: '种植标准添加',
+    page: () => import('./library/StandardEditorPage.vue'),
+    example: { query: { state: 'add', sid: 'add', productid: '1000001', name: '草莓' } },
+  },
 } satisfies PageRecords

@@ -1,7 +1,7 @@
-import { deletePlot, listPlots, savePlot } from '../../../src/features/fieldwork/plots/operations'
+import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
 import { answer, Refusal, type Received } from '../../answer'
 import { own } from '../../own'
-import { plots } from '../plantings/tables'
+import { plots } from './tables'
 
 const unknownPlot = '没有找到这个地块'
 

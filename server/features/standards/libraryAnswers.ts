@@ -7,12 +7,12 @@ import {
   listPersonalProducts,
   listPersonalStandards,
   listProductStages,
-} from '../../../src/features/fieldwork/library/operations'
+} from '../../../src/features/standards/library/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
-import { orEmpty, personalStandardRecord, readLife } from '../standards/records'
-import { products, stages, standards } from '../standards/tables'
+import { orEmpty, personalStandardRecord, readLife } from './records'
+import { products, stages, standards } from './tables'
 
 const pageSize = 10
 const unknownProduct = '没有找到这个作物'

@@ -1,4 +1,4 @@
-import type { PersonalStandard, ProductId, StandardStage } from '@/features/standards/operations'
+import type { PersonalStandard, ProductId, StandardStage } from '../operations'
 import { personalOperation } from '@/shell/operation'
 
 const own = { server: 'app', path: '/myplant/api' } as const
