@@ -26,62 +26,69 @@ const features: Samples[] = [...(await loadSamples()), phone, pictures]
 const sampleOf = new Map(features.flatMap(({ samples }) => samples.map((sample) => [sample.operation, sample])))
 const published = new Set<unknown>(features.flatMap((feature) => feature.published ?? []))
 
-test('every operation is answered, and neither tells nor changes what is somebody else’s', async () => {
-  const stranger = await registerStranger()
-  const secrets = await secretsOf(db, demoUser.id, published)
-  expect(secrets).toContain(demoUser.phone)
-  const faults: string[] = []
+/** Grows with the number of operations, of which each is sent four times. */
+const patience = 5 * 60_000
 
-  await inPassing(db, async (transaction) => {
-    const servers = await createServers(transaction)
-    const [farmers, strangers, guests] = [connect(servers), connect(servers), connect(servers)]
-    await signIn(farmers)
-    await signIn(strangers, stranger)
-    const look = await watchRowsOf(transaction, demoUser.id)
+test(
+  'every operation is answered, and neither tells nor changes what is somebody else’s',
+  { timeout: patience },
+  async () => {
+    const stranger = await registerStranger()
+    const secrets = await secretsOf(db, demoUser.id, published)
+    expect(secrets).toContain(demoUser.phone)
+    const faults: string[] = []
 
-    /** Sends a sample from a browser that takes this user for its own, and tells what came of it. */
-    const send = ({ operation, fields, mayChange }: Sample, browser: typeof farmers, uid: number) =>
-      inPassing(transaction, async () => {
-        const given = await fields(transaction)
-        const before = await look()
-        vi.stubGlobal('fetch', browser)
-        rememberUser(String(uid))
-        const { statusCode, data } = await ask(operation, given)
-        const [said, heard] = [JSON.stringify(data) ?? '', JSON.stringify(given)]
-        const told = secrets.filter((secret) => said.includes(inJson(secret)) && !heard.includes(inJson(secret)))
-        const changed = [...(await look())].flatMap(([table, rows]) =>
-          rows === before.get(table) || mayChange.includes(table) ? [] : [getTableConfig(table).name],
-        )
-        return { statusCode, said, code: (data as { code?: number })?.code, told, changed }
-      })
+    await inPassing(db, async (transaction) => {
+      const servers = await createServers(transaction)
+      const [farmers, strangers, guests] = [connect(servers), connect(servers), connect(servers)]
+      await signIn(farmers)
+      await signIn(strangers, stranger)
+      const look = await watchRowsOf(transaction, demoUser.id)
 
-    for (const { name, operation } of operations) {
-      const tell = (fault: string) => faults.push(`${name} ${fault}`)
-      const sample = sampleOf.get(operation)
-      if (!sample) {
-        tell('has no sample: add one to samples.ts beside its answer')
-        continue
+      /** Sends a sample from a browser that takes this user for its own, and tells what came of it. */
+      const send = ({ operation, fields, mayChange }: Sample, browser: typeof farmers, uid: number) =>
+        inPassing(transaction, async () => {
+          const given = await fields(transaction)
+          const before = await look()
+          vi.stubGlobal('fetch', browser)
+          rememberUser(String(uid))
+          const { statusCode, data } = await ask(operation, given)
+          const [said, heard] = [JSON.stringify(data) ?? '', JSON.stringify(given)]
+          const told = secrets.filter((secret) => said.includes(inJson(secret)) && !heard.includes(inJson(secret)))
+          const changed = [...(await look())].flatMap(([table, rows]) =>
+            rows === before.get(table) || mayChange.includes(table) ? [] : [getTableConfig(table).name],
+          )
+          return { statusCode, said, code: (data as { code?: number })?.code, told, changed }
+        })
+
+      for (const { name, operation } of operations) {
+        const tell = (fault: string) => faults.push(`${name} ${fault}`)
+        const sample = sampleOf.get(operation)
+        if (!sample) {
+          tell('has no sample: add one to samples.ts beside its answer')
+          continue
+        }
+        const { statusCode, code, said } = await send(sample, farmers, demoUser.id)
+        const isExpected = statusCode === 200 && (operation.bare || code === sample.code)
+        if (!isExpected) tell(`answers the demo farmer with ${statusCode} ${said}`)
+
+        const others = [
+          { who: 'a guest', browser: guests, uid: demoUser.id },
+          { who: 'a stranger', browser: strangers, uid: stranger.id },
+          { who: 'a stranger in the farmer’s name', browser: strangers, uid: demoUser.id },
+        ]
+        for (const { who, browser, uid } of others) {
+          const { statusCode, told, changed } = await send(sample, browser, uid)
+          if (statusCode >= 500) tell(`answers ${who} with ${statusCode}`)
+          if (operation.personal && browser === guests && statusCode !== 401) tell('lets a guest in')
+          if (told.length) tell(`tells ${who} ${told.join(', ')}`)
+          if (changed.length) tell(`lets ${who} change the farmer’s ${changed.join(', ')}`)
+        }
       }
-      const { statusCode, code, said } = await send(sample, farmers, demoUser.id)
-      const isExpected = statusCode === 200 && (operation.bare || code === sample.code)
-      if (!isExpected) tell(`answers the demo farmer with ${statusCode} ${said}`)
-
-      const others = [
-        { who: 'a guest', browser: guests, uid: demoUser.id },
-        { who: 'a stranger', browser: strangers, uid: stranger.id },
-        { who: 'a stranger in the farmer’s name', browser: strangers, uid: demoUser.id },
-      ]
-      for (const { who, browser, uid } of others) {
-        const { statusCode, told, changed } = await send(sample, browser, uid)
-        if (statusCode >= 500) tell(`answers ${who} with ${statusCode}`)
-        if (operation.personal && browser === guests && statusCode !== 401) tell('lets a guest in')
-        if (told.length) tell(`tells ${who} ${told.join(', ')}`)
-        if (changed.length) tell(`lets ${who} change the farmer’s ${changed.join(', ')}`)
-      }
-    }
-  })
-  expect(faults).toEqual([])
-})
+    })
+    expect(faults).toEqual([])
+  },
+)
 
 const inJson = (text: string) => JSON.stringify(text).slice(1, -1)
 
