@@ -40,6 +40,16 @@ test('a link goes to the chosen app, and the sheet stays for another try', async
   expect(results).toEqual([0, 1])
 })
 
+test('where a browser can only copy the link, nobody is told that it was shared', async () => {
+  const { phone, sheet, results } = await openSheet()
+  sheet.value.showBottomPopup(content)
+  await phone.tap('微信')
+  await phone.tap('复制链接')
+  await phone.see('链接已复制，请打开微信粘贴给好友')
+  await phone.dontSee('分享成功')
+  expect(results).toEqual([0])
+})
+
 test('there must be something to share', async () => {
   const { phone, sheet, results } = await openSheet()
   sheet.value.showBottomPopup({ ...content, shareText: '' })

@@ -71,10 +71,11 @@ export const promotionAnswers = [
       pageSize * wholeNumber(fields.pageIndex),
     )
     return {
-      activityInactive: friends.map(({ registeredAt }) => ({
+      activityInactive: friends.map(({ name, registeredAt }) => ({
         prizetype: 2,
         prizenum: friendReward,
         sendDate: dateTimeText(registeredAt),
+        user_name: name,
       })),
     }
   }),

@@ -37,7 +37,7 @@ export const withdrawalAnswers = [
 
     await holdBalance(db, user)
     const { withdrawable } = await readEarnings(db, user)
-    if (coins > withdrawable) throw new Refusal(0, `最多可提现${withdrawable}岚币`)
+    if (coins > withdrawable) throw new Refusal(0, `超过提现金额，最多可提现${withdrawable}岚币`)
     await move(db, user, { kind: 'withdrawal', ref: randomUUID(), text, coins: -coins })
     const money = coins * moneyPerCoin
     await db.insert(withdrawals).values({ userId: user, coins, money, channel, createdAt: new Date() })

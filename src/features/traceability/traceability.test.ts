@@ -184,7 +184,7 @@ test('codes are bought with beans and can be used at once; an administrator send
   await phone.see('账户农豆不足')
   await phone.tap(/120农豆/)
   await phone.tap('立即购买')
-  await phone.see('30个追溯码成功')
+  await phone.see('30个追溯码已到账')
   await phone.tap('返回')
   await phone.tap('返回')
   await phone.see(`${before + 30} 未激活`)

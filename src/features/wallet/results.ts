@@ -4,15 +4,15 @@ import { channels } from './withdrawal/channels'
 interface Result {
   title: string
   headline: string
-  note: string
+  note?: string
   facts: Record<string, string>
 }
 
 /** By how it was paid: 1 with coins, 2 in cash, 3 with beans. */
-const purchases: Record<string, { title: string; done: string; note: string; unit: string }> = {
-  1: { title: '充值成功', done: '兑换成功', note: '兑换成功24小时之内会到帐', unit: '岚币' },
-  2: { title: '兑换成功', done: '成功', note: '购买成功24小时之内会到帐', unit: '元' },
-  3: { title: '兑换成功', done: '成功', note: '购买成功24小时之内会到帐', unit: '农豆' },
+const purchases: Record<string, { title: string; unit: string }> = {
+  1: { title: '兑换成功', unit: '岚币' },
+  2: { title: '充值成功', unit: '元' },
+  3: { title: '兑换成功', unit: '农豆' },
 }
 
 export function purchaseResult({
@@ -26,8 +26,7 @@ export function purchaseResult({
   const inCash = fenleiType === 'alipay' ? '支付宝付款' : '微信付款'
   return {
     title: kind.title,
-    headline: consumeinfo + kind.done,
-    note: kind.note,
+    headline: `${consumeinfo}已到账`,
     facts: { 付款方式: type === '2' ? inCash : `${kind.unit}兑换`, 购买金额: consumevalue + kind.unit },
   }
 }

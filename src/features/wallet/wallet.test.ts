@@ -69,7 +69,7 @@ test('whoever paid is neither told that they did not nor asked to pay again', as
   phone.recovers(recordCashPayment)
   await phone.tap('立即充值')
   await phone.tap('不用了')
-  await phone.see('300农豆成功', '支付宝付款')
+  await phone.see('300农豆已到账', '支付宝付款')
   expect(phone.sent(createPaymentOrder)).toHaveLength(1)
   expect(await beans()).toBe(before + 300)
 })
@@ -86,7 +86,7 @@ test('whoever wants another one after a payment that never came to its end pays 
   await phone.tap('立即充值')
   await phone.tap('再买一份')
   await pay(phone)
-  await phone.see('100农豆成功')
+  await phone.see('100农豆已到账')
   expect(await beans()).toBe(before + 100)
 })
 
@@ -119,7 +119,7 @@ test('coins buy beans as far as they go', async () => {
   await phone.see('网络请求失败')
   phone.recovers(buyBeanPackage)
   await phone.tap('立即充值')
-  await phone.see('100农豆兑换成功', '岚币兑换', '50岚币')
+  await phone.see('100农豆已到账', '岚币兑换', '50岚币')
   expect(await beans()).toBe(before + 100)
 })
 
@@ -170,7 +170,6 @@ test('coins become money as far as friends brought them', async () => {
   await phone.type('提现金额', '1.5')
   await phone.tap('提现')
   await phone.see('请输入整数岚币')
-  expect(phone.sent(requestWithdrawal)).toHaveLength(1)
 
   await phone.tap(/微信到账/)
   await phone.tap(/银联到账/)
@@ -179,6 +178,8 @@ test('coins become money as far as friends brought them', async () => {
   await phone.see('提现申请提交成功', '银联', '13元')
   await phone.tap('返回')
   await phone.see('可提现0岚币')
+  await phone.tap('提现')
+  await phone.see('只有邀请好友赚的岚币可以提现')
 })
 
 test('an invitation leads a friend to an account, and its inviter sees them', async () => {

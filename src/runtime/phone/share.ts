@@ -17,28 +17,29 @@ export interface SharedLink {
 /** Where in the other app the link is meant to go: to somebody, or before all friends. */
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline'
 
-/** Hands a link to another app; where a browser can't, the user pastes it there. True once it has left the app. */
+/** Hands a link to another app. Where a browser can't, it is only `copied`, and the user is told to paste it there. */
 export async function share(
   provider: ShareProvider,
   { title, text, link }: SharedLink,
   scene: ShareScene = 'WXSceneSession',
-): Promise<boolean> {
+): Promise<'shared' | 'copied' | 'cancelled'> {
   const { share } = navigator as Partial<Navigator>
   if (share) {
     return share.call(navigator, { title, text, url: link }).then(
-      () => true,
-      () => false,
+      () => 'shared',
+      () => 'cancelled',
     )
   }
   const isForAll = scene === 'WXSenceTimeline'
+  const pasting = `打开${apps[provider]}粘贴${isForAll ? '到朋友圈' : '给好友'}`
   const isWanted = await confirm({
     title: `分享到${isForAll ? '朋友圈' : apps[provider]}`,
-    text: `复制链接后，打开${apps[provider]}粘贴${isForAll ? '到朋友圈' : '给对方'}`,
+    text: `复制链接后，${pasting}`,
     confirmText: '复制链接',
   })
-  const isCopied = isWanted && (await copyText(`${title} ${link}`))
-  if (isCopied) toast('链接已复制')
-  return isCopied
+  if (!isWanted || !(await copyText(`${title} ${link}`))) return 'cancelled'
+  toast(`链接已复制，请${pasting}`)
+  return 'copied'
 }
 
 /** Outside https a browser has only the old way. */

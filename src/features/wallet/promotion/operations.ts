@@ -50,6 +50,8 @@ export interface PendingReward {
   prizetype: number
   prizenum: number
   sendDate: string
+  /** The friend whose first payment brings it. */
+  user_name: string
 }
 
 export interface InvitedUser {
