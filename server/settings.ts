@@ -30,6 +30,7 @@ export const settings = {
     speech: outside('SPEECH'),
     registration: outside('REGISTRATION'),
     geocoder: outside('GEOCODER'),
+    fertigation: outside('FERTIGATION'),
   } satisfies Record<OutsideService, object>,
   /** Keys that the servers sign with; each that is missing is made and kept in the database. */
   secrets: { payment: env.PAYMENT_KEY },

@@ -4,7 +4,8 @@
 export type ServerName = 'app' | 'iot' | 'field' | 'mall' | 'phone' | OutsideService
 
 /** Services of others. Phones ask them through our servers, which hold their keys. */
-export type OutsideService = 'recognition' | 'registry' | 'weather' | 'address' | 'speech' | 'registration' | 'geocoder'
+export type OutsideService =
+  'recognition' | 'registry' | 'weather' | 'address' | 'speech' | 'registration' | 'geocoder' | 'fertigation'
 
 export interface OperationAddress {
   server: ServerName

@@ -18,6 +18,7 @@ export const bases: Record<ServerName, string> = {
   speech: '/speech',
   registration: '/registration',
   geocoder: '/geocoder',
+  fertigation: '/fertigation',
   phone: phoneServer,
 }
 

@@ -6,6 +6,7 @@ import {
 import { answer } from '../../answer'
 import { readLastReports } from '../greenhouse/controls'
 import { ownGreenhouses, recordOf } from '../greenhouse/ownership'
+import { fertigationAnswers } from './fertigationAnswers'
 import { controllerAnswers } from './controllerAnswers'
 import { creationAnswers } from './creationAnswers'
 
@@ -27,5 +28,6 @@ export const answers = [
   ),
 
   ...creationAnswers,
+  ...fertigationAnswers,
   ...controllerAnswers,
 ]

@@ -1,7 +1,7 @@
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { automationRules, relayDefaults, relayRuns } from '../greenhouse/tables'
-import { controllers, greenhouses } from './tables'
+import { controllers, fertigationMachines, greenhouses } from './tables'
 
 /** Codes to scan: as printed on controllers that can be bound, on one that is bound, and on none of ours. */
 export const sampleControllers = {
@@ -9,6 +9,8 @@ export const sampleControllers = {
   taken: 'QL2503000102',
   unknown: 'QL0000000000',
 }
+
+export const sampleFertigationMachine = 'SF2607000021'
 
 /** The demo farmer's greenhouses: two that report, one whose controller lost contact and one without a controller. */
 export const demoGreenhouses = { tomatoes: 101, strawberries: 102, cucumbers: 103, seedlings: 104 }
@@ -39,6 +41,8 @@ export async function fill(db: Database) {
       { code: cucumbers, greenhouseId: demoGreenhouses.cucumbers, silentSince: new Date(Date.now() - day) },
       ...sampleControllers.free.map((code) => ({ code })),
     ])
+
+  await db.insert(fertigationMachines).values({ code: sampleFertigationMachine })
 
   // The third vent of the tomatoes hasn't been measured yet.
   await db.insert(relayDefaults).values([

@@ -1,13 +1,18 @@
 import { expect, test } from 'vitest'
 import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
-import { sampleControllers } from './demo'
+import { db } from '../../../tests/harness/servers'
+import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from './demo'
+import { greenhouses } from './tables'
 import {
+  bindFertigationMachine,
   bindGreenhouseController,
   createGreenhouse,
   fetchControllerRegistration,
   listGreenhouses,
 } from '@/features/greenhouse-setup/operations'
 import { ask, fetchResult } from '@/shell/ask'
+
+const stranger = await registerStranger()
 
 test('the greenhouses whose controllers report come with their readings', async () => {
   await askAsDemoFarmer()
@@ -48,7 +53,7 @@ test('a controller belongs to whoever binds it first, and moves only among their
   expect(await bind(second)).toBe('操作成功')
   expect(await bind(second, sampleControllers.unknown)).toMatch('找不到设备')
 
-  await askAs(await registerStranger())
+  await askAs(stranger)
   expect(await bind(first)).toMatch('找不到该大棚')
   const theirs = await create()
   expect(await bind(theirs)).toMatch('已被其他人绑定')
@@ -58,4 +63,18 @@ test('a controller belongs to whoever binds it first, and moves only among their
   const { mapList } = (await fetchResult(listGreenhouses))!
   const holders = mapList.filter((greenhouse) => greenhouse.did === did)
   expect(holders.map(({ id }) => id)).toEqual([second])
+})
+
+test('a fertigation machine that somebody has bound is refused to others', async () => {
+  const { tomatoes, strawberries } = demoGreenhouses
+  const bind = async (greenhouse: number, device_id = sampleFertigationMachine) => {
+    const fields = { device_id, greenhouse_id: String(greenhouse), url_config: '', equipment_name: '水肥机' } as const
+    return (await ask(bindFertigationMachine, fields)).data.code
+  }
+  await askAsDemoFarmer()
+  expect([await bind(tomatoes), await bind(strawberries), await bind(tomatoes, 'SF0')]).toEqual([1, 1, 3])
+
+  const [theirs] = await db.insert(greenhouses).values({ userId: 99_999, name: '', picture: '', crop: '' }).returning()
+  await askAs(stranger)
+  expect([await bind(tomatoes), await bind(theirs!.id)]).toEqual([3, 902])
 })

@@ -13,6 +13,7 @@ export const pictures: Pictures = {
 
   // Creating a greenhouse, and what it shows when its owner has no picture of it
   'greenhouse/controller.png': tile('cpu', 'teal', 48),
+  'greenhouse/fertigation.png': tile('sprout', 'teal', 48),
   'greenhouse/new.png': greenhouse,
   'greenhouse/new-inside.png': inGreenhouse('seedling'),
 

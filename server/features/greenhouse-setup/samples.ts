@@ -1,4 +1,5 @@
 import {
+  bindFertigationMachine,
   bindGreenhouseController,
   createGreenhouse,
   fetchControllerRegistration,
@@ -7,7 +8,7 @@ import {
   listGreenhousesLegacy,
 } from '../../../src/features/greenhouse-setup/operations'
 import { sample } from '../../sample'
-import { demoGreenhouses, sampleControllers } from './demo'
+import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from './demo'
 
 export const samples = [
   sample(listGreenhouses, {}),
@@ -19,5 +20,9 @@ export const samples = [
     ...{ ghstate: 1, ghdatastate: '0', ghisauto: 0 },
   }),
   sample(bindGreenhouseController, { did: sampleControllers.free[0], ghid: demoGreenhouses.seedlings }),
+  sample(bindFertigationMachine, {
+    ...{ device_id: sampleFertigationMachine, greenhouse_id: String(demoGreenhouses.tomatoes) },
+    ...{ url_config: '', equipment_name: '番茄棚水肥机' },
+  }),
   sample(geocodeAddress, { address: '山东省潍坊市寿光市', output: 'json' }),
 ]

@@ -31,3 +31,11 @@ export const controllers = pgTable('controllers', {
   /** The last report on which the greenhouse's rules have acted. */
   heardUntil: timestamp({ withTimezone: true }),
 })
+
+/** Machines that water and fertilise; each is free until somebody binds it to a greenhouse. */
+export const fertigationMachines = pgTable('fertigation_machines', {
+  /** Its id on the fertigation platform. */
+  code: text().primaryKey(),
+  greenhouseId: integer().references(() => greenhouses.id, { onDelete: 'set null' }),
+  name: text().notNull().default(''),
+})

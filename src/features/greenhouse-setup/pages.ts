@@ -30,6 +30,18 @@ export const pages = {
     titleBar: 'transparent',
     page: () => import('./demo/DemoGreenhousesPage.vue'),
   },
+  'pages/wlServices/agricultural/Inside/addFertigation': {
+    needsUser: true,
+    title: '绑定水肥一体化设备',
+    barColor: '#226bb9',
+    page: () => import('./fertigation/FertigationPage.vue'),
+    example: { query: { id: 'SF2607000021', dpid: '101' } },
+  },
+  'pages/wlServices/agricultural/webView/webView': {
+    title: '网页链接',
+    barColor: '#226bb9',
+    page: () => import('./fertigation/WebPage.vue'),
+  },
   'pages/wlServices/agricultural/equipment/equipment': {
     needsUser: true,
     title: '添加设备',

@@ -1,0 +1,38 @@
+import { and, eq, isNull, or } from 'drizzle-orm'
+import { bindFertigationMachine } from '../../../src/features/greenhouse-setup/operations'
+import { answerInSteps, Refusal } from '../../answer'
+import { own, shared } from '../../own'
+import { askOutside } from '../../outsideServices'
+import { fertigationMachines, greenhouses } from './tables'
+
+export const fertigationAnswers = [
+  answerInSteps(bindFertigationMachine, async ({ fields, user, db }) => {
+    const code = fields.device_id
+    const greenhouse = await own(db, user, greenhouses).find(fields.greenhouse_id)
+    if (!greenhouse) throw new Refusal(3, '找不到该大棚')
+    if (await platformKnows(code)) await shared(db).insert(fertigationMachines).values({ code }).onConflictDoNothing()
+
+    const isThis = eq(fertigationMachines.code, code)
+    const isFree = or(isNull(fertigationMachines.greenhouseId), own(db, user, fertigationMachines).where())
+    const [bound] = await shared(db)
+      .update(fertigationMachines)
+      .set({ greenhouseId: greenhouse.id, name: fields.equipment_name.slice(0, 15) })
+      .where(and(isThis, isFree))
+      .returning()
+    if (bound) return '绑定成功'
+    const isTaken = await shared(db).$count(fertigationMachines, isThis)
+    throw isTaken ? new Refusal(902, '设备已被其他人绑定') : new Refusal(3, '找不到设备')
+  }),
+]
+
+/** Every machine stands on the platform under the one account of ours, which no phone ever sees. */
+const platformKnows = (device_id: string) =>
+  askOutside<object | null>('fertigation', {
+    path: '/device',
+    method: 'POST',
+    fields: (key) => {
+      const [account = '', password = ''] = key.split(':')
+      return { account, password, device_id }
+    },
+    mayNotKnow: true,
+  })
