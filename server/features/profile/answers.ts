@@ -8,11 +8,13 @@ import { enterpriseAnswers } from './enterprises'
 import { helpAnswers } from './help'
 import { readPerson } from './person'
 import { settingsAnswers } from './settings'
+import { showcaseAnswers } from './showcase'
 
 export const answers = [
   ...settingsAnswers,
   ...helpAnswers,
   ...enterpriseAnswers,
+  ...showcaseAnswers,
 
   answer(getUserProfile, async ({ user, db }) => {
     const { name, headPicture } = await readPerson(db, user)

@@ -2,8 +2,9 @@ import { eq } from 'drizzle-orm'
 import { shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
+import { cropPicture } from '../../pictures/crops'
 import { users } from '../../tables'
-import { enterprises, profiles } from './tables'
+import { enterprises, farmGoods, profiles } from './tables'
 
 export async function fill(db: Database) {
   await db.update(users).set({ headPicture: '/wang-jianguo.png' }).where(eq(users.id, demoUser.id))
@@ -32,4 +33,8 @@ export async function fill(db: Database) {
     brief: '三代人种大棚，四座日光温室常年出菜，采收当天发货。',
     products: '番茄、草莓、黄瓜和辣椒，每批都能扫码溯源。',
   })
+  await db.insert(farmGoods).values([
+    { id: 101, enterpriseId: 101, title: '普罗旺斯番茄', picture: cropPicture('番茄'), price: 12 },
+    { id: 102, enterpriseId: 101, title: '红颜草莓', picture: cropPicture('草莓'), price: 56 },
+  ])
 }

@@ -1,15 +1,19 @@
 import {
   editProfile,
+  getMyMall,
   getUserProfile,
   listDeviceHelpTopics,
+  listEnterpriseStandards,
   listHelpNotices,
   loadEnterpriseProfile,
   logoutMallSeller,
   saveEnterpriseProfile,
   uploadProfileLogo,
 } from '../../../src/features/profile/operations'
+import { demoUser } from '../../demo'
 import { dot } from '../../pictures/samples'
 import { sample } from '../../sample'
+import { products, standards } from '../standards/tables'
 import { enterprises } from './tables'
 
 export const samples = [
@@ -23,8 +27,10 @@ export const samples = [
     ...{ qiyeId: 101, entername: '建国家庭农场', peoplename: '王建国', phone: '05365268800' },
     ...{ farmaddress: '山东省潍坊市寿光市', fuwenben: '', product: '', farmlogo: '' },
   }),
+  sample(getMyMall, {}),
+  sample(listEnterpriseStandards, { uid: String(demoUser.id) }),
   sample(loadEnterpriseProfile, { qiyeId: 101, uid: '', pageIndex: 1 }),
 ]
 
-/** Enterprises present themselves to everybody. */
-export const published = [enterprises]
+/** Enterprises present themselves to everybody, and how they grow what they sell. */
+export const published = [enterprises, standards.name, products.name, products.picture]

@@ -1,4 +1,4 @@
-import { integer, pgTable, text } from 'drizzle-orm/pg-core'
+import { doublePrecision, integer, pgTable, text } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 /** What users say about themselves, beside the name and picture by which everybody knows them. Who has no row says nothing. */
@@ -32,4 +32,17 @@ export const enterprises = pgTable('enterprises', {
   products: text().notNull().default(''),
   /** A name in the cloud picture store. */
   logo: text().notNull().default(''),
+})
+
+/** What an enterprise sells in its small shop. */
+export const farmGoods = pgTable('farm_goods', {
+  id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+  enterpriseId: integer()
+    .notNull()
+    .references(() => enterprises.id, { onDelete: 'cascade' }),
+  title: text().notNull(),
+  /** A name in the cloud picture store, or a path among the catalogue's pictures. */
+  picture: text().notNull(),
+  /** Yuan per kilogram. */
+  price: doublePrecision().notNull(),
 })

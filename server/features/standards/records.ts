@@ -15,7 +15,7 @@ type Standard = typeof standards.$inferSelect
 /** The app expects an empty text where a list inside a record has nothing. */
 export const orEmpty = <Entry>(list: Entry[]): Entry[] | '' => (list.length ? list : '')
 
-const classOf = ({ classNumber }: Standard) => standardClasses[classNumber - 1] ?? ''
+export const classOf = ({ classNumber }: Standard) => standardClasses[classNumber - 1] ?? ''
 export const environmentOf = ({ environmentNumber }: Standard) => environments[environmentNumber - 1] ?? ''
 
 export const personalStandardRecord = (standard: Standard): PersonalStandard => ({

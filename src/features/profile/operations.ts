@@ -154,3 +154,34 @@ export const logoutMallSeller = openOperation<{ act: 'seller_logout' }, string>(
   path: '/shop/index.php',
   untimed: true,
 })
+
+/** A farm's small shop. */
+export interface Mall {
+  info: { mid: number; sname: string; img: string }
+  /** Prices are yuan per kilogram. */
+  mall: { id: number; title: string; image: string; favourPrice: number }[]
+}
+
+export const getMyMall = personalOperation<object, { mymall: Mall }>({
+  server: 'app',
+  path: '/personal/api',
+  key: 50109,
+  user: 'uid',
+})
+
+/** How a farm grows one of its crops. */
+export interface EnterpriseStandard {
+  id: number
+  product_id: number
+  thumb_1: string
+  name: string
+  productname: string
+  type: string
+  envir_type: string
+}
+
+/** Open to everybody: `uid` names whose standards are shown. */
+export const listEnterpriseStandards = openOperation<
+  { uid: string },
+  { enterpriseProductStandard: EnterpriseStandard[] | '' }
+>({ server: 'app', path: '/myplant/api', key: 61071 })

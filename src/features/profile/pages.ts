@@ -47,6 +47,11 @@ export const pages = {
     needsUser: true,
     page: () => import('./enterprise/EnterpriseCodePage.vue'),
   },
+  'pages/my/Enterpriseshow/Enterpriseshow': {
+    title: '企业秀秀',
+    needsUser: true,
+    page: () => import('./enterprise/ShowcasePage.vue'),
+  },
   'pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show': {
     page: () => import('./enterprise/LandingPage.vue'),
     example: { query: { qiyeId: '101', uid: '100001' } },

@@ -3,7 +3,7 @@ import { confirm } from '@/runtime/feedback/dialog'
 import { goBack, replacePage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { fullPicture } from '@/shell/pictures'
-import { $imgAddress } from '@/shell/settings'
+import { $h5_address, $imgAddress } from '@/shell/settings'
 import { currentEnterprise } from '../enterprise'
 import { loadEnterpriseProfile, type EnterpriseProfile } from '../operations'
 
@@ -12,13 +12,14 @@ export interface OwnEnterprise extends EnterpriseProfile {
 }
 
 /** What the user's enterprise says about itself. Whoever has none is asked whether to found one. */
-export const useOwnEnterprise = (user: string) =>
-  useRecord(async (): Promise<OwnEnterprise | undefined> => {
-    const id = await currentEnterprise()
-    const profile = id && (await fetchResult(loadEnterpriseProfile, { qiyeId: id, uid: user, pageIndex: 1 }))
-    if (profile) return { ...profile, id }
-    void offerToFound()
-  })
+export async function readOwnEnterprise(user: string): Promise<OwnEnterprise | undefined> {
+  const id = await currentEnterprise()
+  const profile = id && (await fetchResult(loadEnterpriseProfile, { qiyeId: id, uid: user, pageIndex: 1 }))
+  if (profile) return { ...profile, id }
+  void offerToFound()
+}
+
+export const useOwnEnterprise = (user: string) => useRecord(() => readOwnEnterprise(user))
 
 async function offerToFound() {
   if (await confirm({ text: '您还不是企业用户是否先创建企业' })) {
@@ -28,3 +29,9 @@ async function offerToFound() {
 
 /** The picture that heads an enterprise. */
 export const enterprisePicture = (logo: string) => (logo ? fullPicture(logo) : `${$imgAddress}/img/index/wheel3.jpg`)
+
+/** What anybody may know of an enterprise. */
+export const landingPage = '/pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show'
+
+/** The same for whoever scans a code or follows a shared link. */
+export const linkTo = ({ id }: OwnEnterprise, user: string) => `${$h5_address}#${landingPage}?qiyeId=${id}&uid=${user}`

@@ -1,0 +1,123 @@
+import { openStandardEditor } from '@/features/standards/editing/editors'
+import { isFinished } from '@/features/plantings/plantingList'
+import type { Planting } from '@/features/plantings/operations'
+import { plantingPicture } from '@/features/plantings/pictures'
+import { tracePageOf } from '@/features/traceability/batches/tracePage'
+import { openPage } from '@/runtime/pages/stack'
+import { orSayWhy } from '@/shell/orSayWhy'
+import { fullPicture, isUpload } from '@/shell/pictures'
+import { $productImgAddress } from '@/shell/settings'
+import type { EnterpriseStandard, Mall } from '../operations'
+import { enterprisePicture, landingPage, linkTo, type OwnEnterprise } from './ownEnterprise'
+
+/** Something of a farm that its owner shows to others. */
+export interface Shown {
+  name: string
+  /** Stands below the name. */
+  note: string
+  picture: string
+  /** Heads the sheet with the ways to share it. */
+  heading: string
+  title: string
+  text: string
+  link: () => string | Promise<string>
+  /** Opens what the app knows about it. */
+  open?: () => void
+}
+
+export interface Section {
+  title: string
+  /** The section as a whole, where it can be shared. */
+  whole?: Shown
+  /** Missing where the section has no list. */
+  parts?: Shown[]
+}
+
+export const showEnterprise = (enterprise: OwnEnterprise, user: string): Shown => ({
+  name: enterprise.enterprisename,
+  note: enterprise.enterprisebrief,
+  picture: enterprisePicture(enterprise.farmlogo),
+  heading: '分享我的企业',
+  title: `稷岚-${enterprise.enterprisename}`,
+  text: enterprise.enterprisebrief,
+  link: () => linkTo(enterprise, user),
+  open: () => void openPage(landingPage, { qiyeId: enterprise.id, uid: user }),
+})
+
+const picture = (name: string) => (isUpload(name) ? fullPicture(name) : $productImgAddress + name)
+
+/** How many plantings stand in a section. */
+const most = 3
+
+/** Where a thing has no page of its own for buyers, its link leads to that of the farm. */
+export function sectionsOf(
+  enterprise: OwnEnterprise,
+  user: string,
+  { info, mall }: Mall,
+  plantings: Planting[],
+  standards: EnterpriseStandard[],
+): Section[] {
+  const link = () => linkTo(enterprise, user)
+
+  const shop: Shown = {
+    ...showEnterprise(enterprise, user),
+    heading: '分享我的商城',
+    name: info.sname,
+    title: `稷岚微商城-${info.sname} 农产品微商城`,
+    text: `欢迎访问 ${info.sname}农产品微商城`,
+  }
+  const goods = mall.map(({ title, image, favourPrice }) => ({
+    name: title,
+    note: `${favourPrice}元/kg`,
+    picture: picture(image),
+    heading: '分享我的商品',
+    title: `稷岚微商城-${title}`,
+    text: `正在热卖的商品:${title} 快来订购吧~`,
+    link,
+  }))
+
+  const named = plantings.filter(({ batch_name }) => batch_name)
+  const growing = named.slice(0, most).map((planting) => ({
+    name: planting.plant_name,
+    note: planting.plant_growth_name,
+    picture: plantingPicture(planting),
+    heading: '分享我的产品种植',
+    title: `稷岚-${planting.batch_name}`,
+    text: `产品${planting.plant_name}采用${Number(planting.product_type) === 1 ? '云库标准' : '个人标准'}种植,批次为${planting.batch_name}`,
+    link,
+    open: () =>
+      void openPage('/pages/plant/plantdetail/Productdetails/Productdetails', { plant_id: planting.plant_id }),
+  }))
+  const traced = named
+    .filter(isFinished)
+    .slice(0, most)
+    .map((planting) => ({
+      name: planting.plant_name,
+      note: `已完成种植 ${planting.all_days}天完成`,
+      picture: plantingPicture(planting),
+      heading: '分享我的产品追溯',
+      title: `稷岚-${planting.plant_name}-种植追溯信息`,
+      text: `${planting.plant_name}采用稷岚追溯系统，从播种到采收，每项农事都能查到`,
+      link: async () => (await orSayWhy(tracePageOf(Number(planting.plant_id)))) ?? link(),
+      open: () => void openPage('/pages/plant/product/productApp', { plant_id: planting.plant_id }),
+    }))
+
+  const ownStandards = standards.map(({ id, product_id, thumb_1, name, productname, type, envir_type }) => ({
+    name,
+    note: `${envir_type} ${type}`,
+    picture: picture(thumb_1),
+    heading: '分享我的产品标准',
+    title: `稷岚-${productname}-${type}${envir_type}种植标准`,
+    text: `${productname}采用了,稷岚标准库所提供的${type},${envir_type}等专业标准进行种植`,
+    link,
+    open: () => void openStandardEditor({ productid: product_id, name: productname, image: thumb_1 }, { sid: id }),
+  }))
+
+  return [
+    { title: '秀企业', whole: showEnterprise(enterprise, user) },
+    { title: '秀商城', whole: shop, parts: goods },
+    { title: '秀种植', parts: growing },
+    { title: '秀标准', parts: ownStandards },
+    { title: '秀追溯', parts: traced },
+  ]
+}
