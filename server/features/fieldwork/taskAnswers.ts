@@ -1,3 +1,4 @@
+import { and, eq, isNull } from 'drizzle-orm'
 import {
   attachFarmTaskPhotos,
   getTaskOverview,
@@ -41,7 +42,7 @@ export const taskAnswers = [
     if (dateText(task.startsAt) > dateText()) throw new Refusal(0, '任务还没有开始')
     // Signed off twice, because the first reply got lost, a task keeps its first time.
     if (!task.signedOffAt && (await hasEnded(db, user, task))) throw new Refusal(0, '这个种植已经结束，不能再签做任务')
-    if (!task.signedOffAt) await tasks.update(task.id, { signedOffAt: new Date() })
+    await tasks.update(and(eq(farmTasks.id, task.id), isNull(farmTasks.signedOffAt))!, { signedOffAt: new Date() })
     await rewardFarmWork(db, user)
     return ''
   }),

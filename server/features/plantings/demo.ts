@@ -36,6 +36,9 @@ const batches: {
   { id: 108, plot: 104, crop: '生菜', area: 1, starts: 0 },
 ]
 
+/** Where the greenhouses stand. */
+const home = { address: '山东省潍坊市寿光市孙家集街道三元朱村', latitude: 36.81, longitude: 118.69 }
+
 /** The tasks around today keep ids by which other demo data speaks of them. */
 const tasksAround = [
   { id: 101, title: '番茄整枝打杈', day: -1 },
@@ -50,12 +53,12 @@ const tasksAround = [
 export async function fill(db: Database) {
   await db.insert(plots).values(
     [
-      { id: 101, name: '1号番茄棚', area: 3 },
-      { id: 102, name: '2号草莓棚', area: 2 },
-      { id: 103, name: '3号黄瓜棚', area: 2 },
-      { id: 104, name: '育苗棚', area: 1 },
-      { id: 105, name: '北坡苹果园', area: 18 },
-      { id: 106, name: '河东葡萄园', area: 6.5 },
+      { id: 101, name: '1号番茄棚', area: 3, ...home },
+      { id: 102, name: '2号草莓棚', area: 2, ...home },
+      { id: 103, name: '3号黄瓜棚', area: 2, ...home },
+      { id: 104, name: '育苗棚', area: 1, ...home },
+      { id: 105, name: '北坡苹果园', area: 18, address: '山东省潍坊市寿光市洛城街道屯西村' },
+      { id: 106, name: '河东葡萄园', area: 6.5, address: '山东省潍坊市寿光市洛城街道寨里村' },
     ].map((plot) => ({ ...plot, userId: demoUser.id })),
   )
 

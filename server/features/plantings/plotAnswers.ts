@@ -1,16 +1,14 @@
 import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
 import { answer, Refusal, type Received } from '../../answer'
 import { own } from '../../own'
+import { plotsOf } from './plots'
 import { plots } from './tables'
 
 const unknownPlot = '没有找到这个地块'
 
 /** The land of users. */
 export const plotAnswers = [
-  answer(listPlots, async ({ user, db }) => {
-    const land = await own(db, user, plots).list().orderBy(plots.id)
-    return land.map(({ id, name, area }) => ({ massif_id: String(id), massif_name: name, massif_area: area }))
-  }),
+  answer(listPlots, ({ user, db }) => plotsOf(db, user)),
 
   answer(savePlot, async ({ fields, user, db }) => {
     const plot = readPlot(fields)

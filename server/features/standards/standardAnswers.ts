@@ -14,7 +14,7 @@ import { own, shared } from '../../own'
 import { listCommonCrops } from '../plantings/commonCrops'
 import { createPlanting as plant } from '../plantings/createPlanting'
 import { productTypeOf } from '../plantings/schedule'
-import { plots } from '../plantings/tables'
+import { plotsOf } from '../plantings/plots'
 import { copyStandard, findCopy } from './copies'
 import { cropIdOf } from './crops'
 import { findOpenStandard } from './openStandard'
@@ -67,12 +67,10 @@ export const standardAnswers = [
   }),
 
   answer(loadWizardPlotsAndCommonCrops, async ({ user, db }) => {
-    const land = await own(db, user, plots).list().orderBy(plots.id)
+    const land = await plotsOf(db, user)
     const crops = await listCommonCrops(db, user)
     return {
-      massiflist: land.length
-        ? land.map(({ id, name, area }) => ({ massif_id: String(id), massif_name: name, massif_area: area }))
-        : null,
+      massiflist: land.length ? land : null,
       commonUseList: crops.length ? crops : null,
     }
   }),

@@ -1,3 +1,4 @@
+import type { Plot } from '@/features/plantings/plots/operations'
 import { bareOperation, openOperation, personalBareOperation, personalOperation } from '@/shell/operation'
 
 const plant = { server: 'app', path: '/plant/api' } as const
@@ -42,13 +43,6 @@ export const copyCatalogueProduct = personalOperation<
   { productid: ProductId; standardname: string },
   { productid: number }
 >({ ...own, key: '61061', user: 'userid', changes: 'once' })
-
-export interface Plot {
-  massif_id: string
-  massif_name: string
-  /** In mu. */
-  massif_area: number | string
-}
 
 /** A crop that the user grew before. */
 export interface CommonCrop {

@@ -1,7 +1,18 @@
-import type { Plot } from '@/features/standards/operations'
 import { personalOperation } from '@/shell/operation'
 
 const service = { server: 'app', path: '/service/api', user: 'uid' } as const
+
+/** A piece of the user's land. */
+export interface Plot {
+  massif_id: string
+  massif_name: string
+  /** In mu. */
+  massif_area: number | string
+  addressIn: string
+  /** Both are missing where the address was typed. */
+  latitude: number | null
+  longitude: number | null
+}
 
 export const listPlots = personalOperation<object, Plot[]>({ ...service, key: '20102' })
 

@@ -32,6 +32,13 @@ test('a plot is added, corrected and deleted, and what grows on it stays', async
   await phone.see(/7号&新棚\s*面积:3亩/)
   expect((await land()).at(-1)).toMatchObject({ name: '7号&新棚', area: 3, address: '寿光市洛城街道', latitude: null })
 
+  const [before] = await land()
+  await phone.tap(/^1号番茄棚/)
+  await phone.type('地块面积', '3.5')
+  await phone.tap('修改')
+  await phone.see(/1号番茄棚\s*面积:3.5亩/)
+  expect((await land())[0]).toEqual({ ...before, area: 3.5 })
+
   await phone.tap('管理1号番茄棚')
   await phone.tap('删除')
   await phone.see('删除后将无法恢复！')

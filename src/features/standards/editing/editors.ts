@@ -1,9 +1,9 @@
 import { whileLoading } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
-import { succeeds } from '@/shell/orSayWhy'
-import type { ListedOperation, PersonalStandard, ProductId, StandardStage } from '../operations'
-import { deleteFarmOperation } from './operations'
+import { orSayWhy, succeeds } from '@/shell/orSayWhy'
+import type { ListedOperation, PersonalStandard, PlantingStandard, ProductId, StandardStage } from '../operations'
+import { deleteFarmOperation, saveStandardHeader } from './operations'
 
 /** A crop of the user's own, as the editors show it. */
 export interface EditedProduct {
@@ -33,6 +33,17 @@ export const openFarmWorkEditor = (
     ...{ product, biaozhunid, lifiid, ...crop },
     ...(work && { state: 'info', rid: work.rid }),
   })
+
+/**
+ * Stores what a standard is called and written for, "add" as a new one, and gives its id. Nothing where that failed; the
+ * user has read why.
+ */
+export function saveHeader(sid: number | string, header: PlantingStandard, productid: ProductId) {
+  const { sname: name, stype: type, stypeid: typeid, setype: envirtype, setypeid: envirtypeid } = header
+  const caozuoType = sid === 'add' ? '1' : '2'
+  const fields = { sid, caozuoType, type, typeid, envirtype, envirtypeid, name, productid } as const
+  return orSayWhy(fetchResult(saveStandardHeader, fields))
+}
 
 /** Whether it is gone. */
 export function deleteFarmWork({ productid }: EditedProduct, { rid }: ListedOperation): Promise<boolean> {
