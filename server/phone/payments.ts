@@ -1,5 +1,4 @@
 import { createHmac, timingSafeEqual } from 'node:crypto'
-import { eq } from 'drizzle-orm'
 import { payOrder } from '../../src/runtime/phone/operations'
 import { answer, Refusal } from '../answer'
 import type { Database } from '../database'
@@ -20,9 +19,6 @@ export async function signOrder(db: Database, order: Order): Promise<string> {
   const text = new URLSearchParams({ ...order }).toString()
   return `${text}&sign=${await signatureOf(db, text)}`
 }
-
-export const isPaid = async (db: Database, orderNumber: string) =>
-  (await db.$count(payments, eq(payments.orderNumber, orderNumber))) > 0
 
 export const paymentAnswers = [
   answer(payOrder, async ({ fields, db }) => {
