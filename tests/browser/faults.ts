@@ -30,6 +30,7 @@ async function lookAtScreen(): Promise<string[]> {
   for (const picture of pictures) picture.loading = 'eager'
   await Promise.allSettled(pictures.map((picture) => picture.decode()))
   const broken = pictures.filter(({ currentSrc, naturalWidth }) => currentSrc && !naturalWidth)
-  const isEmpty = !content.innerText.trim() && !content.querySelector('img, canvas, video, svg, input, textarea')
+  const isEmpty =
+    !content.innerText.trim() && !content.querySelector('img, canvas, video, svg, input, textarea, iframe')
   return [...broken.map(({ src }) => `a broken picture: ${src}`), ...(isEmpty ? ['an empty screen'] : [])]
 }

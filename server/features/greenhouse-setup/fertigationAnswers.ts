@@ -3,10 +3,12 @@ import { bindFertigationMachine } from '../../../src/features/greenhouse-setup/o
 import { answerInSteps, Refusal } from '../../answer'
 import { own, shared } from '../../own'
 import { askOutside } from '../../outsideServices'
+import { findDevice } from '../login/deviceCodes'
 import { fertigationMachines, greenhouses } from './tables'
 
 export const fertigationAnswers = [
-  answerInSteps(bindFertigationMachine, async ({ fields, user, db }) => {
+  answerInSteps(bindFertigationMachine, async (question) => {
+    const { fields, user, db } = question
     const code = fields.device_id
     const greenhouse = await own(db, user, greenhouses).find(fields.greenhouse_id)
     if (!greenhouse) throw new Refusal(3, '找不到该大棚')
@@ -14,14 +16,16 @@ export const fertigationAnswers = [
 
     const isThis = eq(fertigationMachines.code, code)
     const isFree = or(isNull(fertigationMachines.greenhouseId), own(db, user, fertigationMachines).where())
-    const [bound] = await shared(db)
-      .update(fertigationMachines)
-      .set({ greenhouseId: greenhouse.id, name: fields.equipment_name.slice(0, 15) })
-      .where(and(isThis, isFree))
-      .returning()
-    if (bound) return '绑定成功'
-    const isTaken = await shared(db).$count(fertigationMachines, isThis)
-    throw isTaken ? new Refusal(902, '设备已被其他人绑定') : new Refusal(3, '找不到设备')
+    return findDevice(question, async () => {
+      const [bound] = await shared(db)
+        .update(fertigationMachines)
+        .set({ greenhouseId: greenhouse.id, name: fields.equipment_name.slice(0, 15) })
+        .where(and(isThis, isFree))
+        .returning()
+      if (bound) return '绑定成功'
+      const isTaken = await shared(db).$count(fertigationMachines, isThis)
+      throw isTaken ? new Refusal(902, '设备已被其他人绑定') : new Refusal(3, '找不到设备')
+    })
   }),
 ]
 
