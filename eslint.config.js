@@ -8,12 +8,14 @@ const keepOut = (files, ...above) => ({
   rules: { 'no-restricted-imports': ['error', { patterns: above }] },
 })
 
+/** By either way of writing an import. */
+const fromTop = '^(@/|(\\.\\./)+)'
 const otherPages = {
-  regex: '^@/features/.+\\.vue$|^@/features/.+/pages$',
+  regex: `${fromTop}features/.+(\\.vue|/pages)$`,
   message: "Nobody imports another feature's pages.",
 }
-const components = { regex: '^@/components/', message: 'Components stand on the shell, not under it.' }
-const farming = { regex: '^@/(shell|features|components)/', message: 'The runtime knows nothing of farming.' }
+const components = { regex: `${fromTop}components/`, message: 'Components stand on the shell, not under it.' }
+const farming = { regex: `${fromTop}(shell|features|components)/`, message: 'The runtime knows nothing of farming.' }
 
 /** In a file with answers, db and its transactions by themselves only insert and lock. */
 const reaches = 'select|selectDistinct|selectDistinctOn|update|delete|\\$count|execute'
@@ -24,7 +26,7 @@ const ownRows = {
     'no-restricted-syntax': [
       'error',
       {
-        selector: `Program:has(CallExpression[callee.name=/^answer/]) CallExpression[callee.object.name=/^(db|transaction|tx)$/][callee.property.name=/^(${reaches})$/]`,
+        selector: `Program:has(CallExpression[callee.name=/^answer/]) CallExpression:matches([callee.object.name=/^(db|transaction|tx)$/], [callee.object.property.name='db'])[callee.property.name=/^(${reaches})$/]`,
         message: "Reach a user's rows by own(db, user, table), and everybody's by shared(db): server/own.ts has both.",
       },
     ],

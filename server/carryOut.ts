@@ -59,7 +59,7 @@ async function forgetOldReplies(db: Database) {
   await db.delete(replies).where(lt(replies.givenAt, new Date(Date.now() - kept)))
 }
 
-const writing = ['insert', 'update', 'delete', 'transaction']
+const writing = ['insert', 'update', 'delete', 'execute', 'transaction']
 const behind = new WeakMap<Database, Database>()
 
 /** A declaration that forgot to say that it changes something shows the first time that it is answered. */
