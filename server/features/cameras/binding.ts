@@ -10,7 +10,7 @@ import { nineCrops } from '../../../src/features/standards/nineCrops'
 import { answer, Outcome, Refusal, wholeNumber, type Question } from '../../answer'
 import { own, shared } from '../../own'
 import { greenhouses } from '../greenhouse-setup/tables'
-import { findDevice } from '../login/deviceCodes'
+import { findDevice } from '../devices/findDevice'
 import { photoOf } from './scenery'
 import { cameras } from './tables'
 

@@ -6,7 +6,7 @@ import {
 import { answer, answerInSteps, Refusal } from '../../answer'
 import { own, shared } from '../../own'
 import { lastReport } from '../greenhouse/reports'
-import { findDevice } from '../login/deviceCodes'
+import { findDevice } from '../devices/findDevice'
 import { registrationOf } from './registration'
 import { controllers, greenhouses } from './tables'
 

@@ -3,7 +3,7 @@ import { bindFertigationMachine } from '../../../src/features/greenhouse-setup/o
 import { answerInSteps, Refusal } from '../../answer'
 import { own, shared } from '../../own'
 import { askOutside } from '../../outsideServices'
-import { findDevice } from '../login/deviceCodes'
+import { findDevice } from '../devices/findDevice'
 import { fertigationMachines, greenhouses } from './tables'
 
 export const fertigationAnswers = [

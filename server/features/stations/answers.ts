@@ -1,14 +1,12 @@
-import { eq, sql } from 'drizzle-orm'
+import { sql } from 'drizzle-orm'
 import {
-  checkFieldStationCode,
   getFieldStationHistory,
   listFieldStations,
   searchFieldStations,
 } from '../../../src/features/stations/operations'
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { answer, Refusal } from '../../answer'
-import { own, shared } from '../../own'
-import { findDevice } from '../login/deviceCodes'
+import { own } from '../../own'
 import { holds } from '../search/finders'
 import { packageAnswers } from './packageAnswers'
 import { plotAnswers } from './plotAnswers'
@@ -28,19 +26,6 @@ export const answers = [
     const isNamed = holds(fields.deviceName.trim())(sql`${fieldStations.name}`)
     const stations = await own(db, user, fieldStations).list(isNamed).orderBy(fieldStations.id)
     return stations.map(asFieldStation)
-  }),
-
-  answer(checkFieldStationCode, async (question) => {
-    const { fields, db } = question
-    await findDevice(question, async () => {
-      const [station] = await shared(db)
-        .select()
-        .from(fieldStations)
-        .where(eq(fieldStations.code, fields.equipmentCode))
-      if (!station) throw new Refusal(0, '没有找到这台设备，请核对设备码')
-      if (station.userId) throw new Refusal(0, '该设备已被绑定')
-    })
-    return ''
   }),
 
   answer(getFieldStationHistory, async ({ fields, user, db }) => {

@@ -1,26 +1,40 @@
 import { and, eq, isNull } from 'drizzle-orm'
 import { nineCrops } from '../../../src/features/standards/nineCrops'
-import { bindFieldStation, updateFieldStation, type PlotFields } from '../../../src/features/stations/operations'
-import { answer, Refusal, SpokenRefusal, type Received } from '../../answer'
+import {
+  bindFieldStation,
+  checkFieldStationCode,
+  updateFieldStation,
+  type PlotFields,
+} from '../../../src/features/stations/operations'
+import { answer, Outcome, Refusal, SpokenRefusal, type Question, type Received } from '../../answer'
 import { own, shared } from '../../own'
+import { findDevice } from '../devices/findDevice'
 import { fieldStations } from './tables'
 import { startWarnings } from './warnings'
 
 export const plotAnswers = [
-  answer(bindFieldStation, async ({ fields, user, db }) => {
+  answer(checkFieldStationCode, async (question) => {
+    const station = await findBindable(question, question.fields.equipmentCode)
+    if (station.userId) throw new Refusal(0, '这台设备已经是您的了')
+    return ''
+  }),
+
+  answer(bindFieldStation, async (question) => {
+    const { fields, user, db } = question
     const plot = readPlot(fields)
     if (!plot.address) throw new Refusal(0, '请选择地址')
-    const [longitude, latitude] = [fields.ghLng, fields.ghLat].map(Number)
+    const { id } = await findBindable(question, fields.deviceId)
     const now = new Date()
     // Of two who scan the same station at once, one is told that it is taken.
-    const isFree = and(eq(fieldStations.code, fields.deviceId), isNull(fieldStations.userId))
-    const [bound] = await shared(db)
+    const [isNew] = await shared(db)
       .update(fieldStations)
-      .set({ ...plot, userId: user, longitude, latitude, boundAt: now, warnedUntil: now })
-      .where(isFree)
+      .set({ userId: user, boundAt: now, warnedUntil: now })
+      .where(and(eq(fieldStations.id, id), isNull(fieldStations.userId)))
       .returning()
-    if (!bound) throw new Refusal(0, '该设备不存在或已被绑定')
-    await startWarnings(db, bound.id, now)
+    if (isNew) await startWarnings(db, id, now)
+    const [longitude, latitude] = [fields.ghLng, fields.ghLat].map(Number)
+    const [bound] = await own(db, user, fieldStations).update(id, { ...plot, longitude, latitude })
+    if (!bound) throw new Refusal(0, taken)
     return ''
   }),
 
@@ -30,6 +44,17 @@ export const plotAnswers = [
     return ''
   }),
 ]
+
+const taken = '该设备已被绑定'
+
+/** A station that nobody has, or whoever asks: they may not have heard that they got it. */
+const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
+  findDevice(question, async () => {
+    const [station] = await shared(question.db).select().from(fieldStations).where(eq(fieldStations.code, code))
+    if (!station) throw new Outcome(0, '没有找到这台设备，请核对设备码')
+    if (station.userId && station.userId !== question.user) throw new Outcome(0, taken)
+    return station
+  })
 
 function readPlot(fields: Received<PlotFields>) {
   const name = fields.deviceName.trim().slice(0, 30)

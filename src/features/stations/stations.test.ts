@@ -27,11 +27,17 @@ test('a farmer scans a new station, says where it stands, and finds it in the li
   await phone.tap('保存')
   await phone.see('请求失败，请稍后重试')
   phone.recovers(bindFieldStation)
+  // The repeat is a request of its own: the phone has bound the station, and nobody told it.
+  await phone.type('设备名称', '南坡老梨园')
   await phone.tap('保存')
   await phone.see('创建成功')
   await phone.tap('青畴')
-  await phone.tap(/南坡梨园/)
+  await phone.tap(/南坡老梨园/)
   await phone.see('孙家集街道', '10亩')
+  await phone.tap('预警信息')
+  await phone.tap('预警设置')
+  await phone.see('空气温度提醒')
+  expect(phone.controls('空气温度提醒')).toHaveLength(1)
 })
 
 test('the front home shows one station after the other, and adds one by its code', async () => {
@@ -44,7 +50,7 @@ test('the front home shows one station after the other, and adds one by its code
   await phone.tap('手动输入设备码')
   await phone.type('设备编号', sampleFieldStations.taken)
   await phone.tap('确定')
-  await phone.see('该设备已被绑定')
+  await phone.see('这台设备已经是您的了')
   await phone.tap('添加设备')
   await phone.tap('手动输入设备码')
   await phone.type('设备编号', sampleFieldStations.free.at(-1)!)

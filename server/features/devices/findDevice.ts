@@ -1,6 +1,6 @@
 import type { Question } from '../../answer'
 import { catchUp } from '../../carryOut'
-import { countAttempt, forgiveAttempt } from './limits'
+import { countAttempt, forgiveAttempt } from '../login/limits'
 
 /**
  * Finds a device by its code for whoever asks. Codes are numbered in a row, so those that lead to nothing are counted,

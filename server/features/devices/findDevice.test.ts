@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest'
+import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { db } from '../../../tests/harness/servers'
+import { loadSamples } from '../../features'
+import { forgetAttempts } from '../login/limits'
+import { bindCamera, bindCameraToGreenhouse, checkCameraCode, getCameraByCode } from '@/features/cameras/operations'
+import {
+  bindFertigationMachine,
+  bindGreenhouseController,
+  fetchControllerRegistration,
+} from '@/features/greenhouse-setup/operations'
+import { bindFieldStation, checkFieldStationCode } from '@/features/stations/operations'
+import { ask } from '@/shell/ask'
+
+const samples = (await loadSamples()).flatMap((feature) => feature.samples)
+
+test.each([
+  { asking: 'whether a camera is free', operation: checkCameraCode, code: 'equipmentCode' },
+  { asking: 'for a camera', operation: getCameraByCode, code: 'equipmentCode' },
+  { asking: 'to bind a camera', operation: bindCamera, code: 'deviceId' },
+  { asking: 'to bind a camera to a greenhouse', operation: bindCameraToGreenhouse, code: 'deviceId' },
+  { asking: 'for a controller', operation: fetchControllerRegistration, code: 'file' },
+  { asking: 'to bind a controller', operation: bindGreenhouseController, code: 'did' },
+  { asking: 'to bind a fertigation machine', operation: bindFertigationMachine, code: 'device_id' },
+  { asking: 'whether a station is free', operation: checkFieldStationCode, code: 'equipmentCode' },
+  { asking: 'to bind a station', operation: bindFieldStation, code: 'deviceId' },
+])('nobody finds a device by asking $asking with one code after the other', async ({ operation, code }) => {
+  await askAsDemoFarmer()
+  await forgetAttempts(db, 'device codes')
+  const sample = samples.find((sample) => sample.operation === operation)!
+  const known = await sample.fields(db)
+  const lookUp = async (fields: object) => (await ask(sample.operation, fields)).statusCode
+  for (let guess = 0; guess < 10; guess++) expect(await lookUp({ ...known, [code]: `guess${guess}` })).not.toBe(429)
+  expect(await lookUp(known)).toBe(429)
+})
