@@ -47,7 +47,8 @@ function write(open: Unanswered[]) {
   else sessionStorage.removeItem(storageKey)
 }
 
-const makeId = () => Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-')
+export const makeId = () =>
+  Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-')
 
 /** Tells requests apart without keeping what they say, passwords included. */
 function fingerprint(text: string): string {

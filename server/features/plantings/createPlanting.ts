@@ -23,6 +23,8 @@ interface NewPlanting {
   startsOn: string
   /** Without one, the planting gets the next name of its crop. */
   batchName?: string
+  /** The phone's own id for it. */
+  requestId?: string
 }
 
 /**
@@ -54,6 +56,7 @@ export async function createPlanting(db: Database, wanted: NewPlanting) {
       plotArea: plot.area,
       plantedArea,
       startsOn,
+      requestId: wanted.requestId,
     })
     .returning()
   const schedule = await db

@@ -15,6 +15,7 @@ import { listCommonCrops } from '../plantings/commonCrops'
 import { createPlanting as plant } from '../plantings/createPlanting'
 import { productTypeOf } from '../plantings/schedule'
 import { plotsOf } from '../plantings/plots'
+import { plantings } from '../plantings/tables'
 import { copyStandard, findCopy } from './copies'
 import { cropIdOf } from './crops'
 import { findOpenStandard } from './openStandard'
@@ -76,6 +77,9 @@ export const standardAnswers = [
   }),
 
   answer(createPlanting, async ({ fields, user, db }) => {
+    const requestId = fields.request_id.slice(0, 64) || undefined
+    const old = requestId ? await own(db, user, plantings).find(eq(plantings.requestId, requestId)) : undefined
+    if (old) return { ...createdRecord(old), existed: true as const }
     const planting = await plant(db, {
       userId: user,
       plotId: wholeNumber(fields.massif_id),
@@ -83,15 +87,18 @@ export const standardAnswers = [
       plantedArea: readArea(fields.plant_count),
       startsOn: readDay(fields.start_date),
       batchName: fields.batch_name.trim().slice(0, 32),
+      requestId,
     })
-    return {
-      success: true as const,
-      plant_id: planting.id,
-      product_id: planting.productId,
-      product_type: productTypeOf(planting),
-    }
+    return createdRecord(planting)
   }),
 ]
+
+const createdRecord = (planting: typeof plantings.$inferSelect) => ({
+  success: true as const,
+  plant_id: planting.id,
+  product_id: planting.productId,
+  product_type: productTypeOf(planting),
+})
 
 function readArea(text: string): number {
   const area = Number(text)

@@ -54,6 +54,7 @@ export const pages = {
     example: {
       query: { sid: '101', name: '番茄', product_type: '0', product_id: '29' },
       handedOver: tempPlant.with({
+        requestId: '',
         id: 29,
         name: '番茄',
         did: '101',

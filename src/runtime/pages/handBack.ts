@@ -14,11 +14,15 @@ export function onHandBack<Value>(what: HandBack<Value>, take: (value: Value) =>
   usePage().accepts.set(what.name, take as (value: unknown) => void)
 }
 
-/** For use in a page's setup: gives back a function that hands a value to the page below, if that one takes it. */
-export function useHandBack<Value>(what: HandBack<Value>): (value: Value) => boolean {
+/**
+ * For use in a page's setup: gives back a function that hands a value to the page below, if that one takes it. With
+ * `evenLate` it does so after its own page was left, too, for work that goes on without it.
+ */
+export function useHandBack<Value>(what: HandBack<Value>, { evenLate = false } = {}): (value: Value) => boolean {
   const page = usePage()
+  const opener = pageBelow(page)
   return (value) => {
-    const take = pageBelow(page)?.accepts.get(what.name)
+    const take = (evenLate ? opener : pageBelow(page))?.accepts.get(what.name)
     take?.(value)
     return Boolean(take)
   }

@@ -6,6 +6,7 @@ import { useHandBack } from '@/runtime/pages/handBack'
 import { goBack } from '@/runtime/pages/stack'
 import { fetchBare } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
+import { $getUid } from '@/shell/user'
 import { planted } from '../handBacks'
 import { createPlanting, type CreatedPlanting } from '../operations'
 import type { PendingPlanting } from '../pendingPlanting'
@@ -16,11 +17,12 @@ export const creationFailed = '创建失败,请联系管理员'
 /** For use in a page's setup: begins a planting, and says so once its schedule stands. */
 export function useCreation() {
   const created = ref<CreatedPlanting>()
-  const handBack = useHandBack(planted)
+  const handBack = useHandBack(planted, { evenLate: true })
   let isLeft = false
   onScopeDispose(() => (isLeft = true))
 
   async function create(planting: PendingPlanting, { sid, product_type }: ShownStandard) {
+    const planter = $getUid()
     const reply = await orSayWhy(
       fetchBare(createPlanting, {
         plant_type_id: planting.id,
@@ -32,11 +34,14 @@ export function useCreation() {
         plant_count: planting.plantCount,
         batch_name: planting.pname,
         product_type: product_type + 1,
+        request_id: planting.requestId,
       }),
     )
     if (!reply) return
     if (!reply.success) return toast(creationFailed)
     handBack(true)
+    if (planter !== $getUid()) return
+    if (isLeft) return void tellUser(`${planting.name}种植已经创建，可以在种植列表中查看。`)
     if (await hasSchedule(reply.plant_id)) created.value = reply
     else if (!isLeft)
       void tellUser('种植已经创建，日程还在生成。稍后可以在种植列表中查看。').then(() => isLeft || goBack())

@@ -1,5 +1,5 @@
 import { eq, inArray } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { plantings, plantingStages } from '../../../../server/features/plantings/tables'
 import { standards } from '../../../../server/features/standards/tables'
 import { farmTasks } from '../../../../server/features/fieldwork/tables'
@@ -110,4 +110,42 @@ test('a creation whose reply got lost is not carried out twice', async () => {
   await phone.see('恭喜种植创建成功')
   expect(await db.$count(plantings)).toBe(before + 1)
   expect(phone.sent(loadPlantingSchedule)).toHaveLength(1)
+})
+
+test('whoever goes back before the answer is told of the planting, and leaves the wizard', async () => {
+  const phone = await openPhone({ at: '/pages/plant/plantlist/plantlist', signedIn: true })
+  await phone.tap('新建种植')
+  await plantAs(phone, '番茄')
+  const before = await db.$count(plantings)
+  let arrive = () => {}
+  const delay = new Promise<void>((resolve) => (arrive = resolve))
+  phone.network.answer(createPlanting, async (askServers) => {
+    const reply = await askServers()
+    await delay
+    return reply
+  })
+  await phone.tap('提交')
+  await vi.waitFor(() => expect(phone.sent(createPlanting)).toHaveLength(1))
+  await phone.tap('返回')
+  await phone.isAt(wizard)
+  arrive()
+  await phone.see('番茄种植已经创建')
+  await phone.isAt('/pages/plant/plantlist/plantlist')
+  expect(await db.$count(plantings)).toBe(before + 1)
+})
+
+test.each([
+  ['back in the wizard', ['返回', '下一步', '提交']],
+  ['by a standard of their own', ['编辑', /^使用编辑后的标准提交/]],
+])('a planting whose reply got lost is not planted again %s', async (_, taps) => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await plantAs(phone, '黄瓜')
+  const before = await db.$count(plantings)
+  phone.losesReply(createPlanting)
+  await phone.tap('提交')
+  await phone.see('网络连接失败')
+  phone.recovers(createPlanting)
+  for (const name of taps) await phone.tap(name)
+  await phone.see('这次种植之前已经创建')
+  expect(await db.$count(plantings)).toBe(before + 1)
 })
