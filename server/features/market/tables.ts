@@ -1,5 +1,6 @@
-import { integer, pgTable, primaryKey, text, timestamp } from 'drizzle-orm/pg-core'
+import { date, integer, pgTable, primaryKey, real, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
+import { products } from '../standards/tables'
 
 const owner = () =>
   integer()
@@ -18,4 +19,29 @@ export const quoteFootprints = pgTable(
   'quote_footprints',
   { userId: owner(), product: text().notNull(), seenAt: timestamp({ withTimezone: true }).notNull() },
   (table) => [primaryKey({ columns: [table.userId, table.product] })],
+)
+
+/** Wholesale markets; the one at home comes first. */
+export const markets = pgTable('markets', {
+  id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
+  name: text().notNull().unique(),
+  province: text().notNull(),
+})
+
+/** What a market paid for a crop of the catalogue on one day, in yuan for a kilogram. */
+export const quotes = pgTable(
+  'quotes',
+  {
+    day: date().notNull(),
+    marketId: integer()
+      .notNull()
+      .references(() => markets.id, { onDelete: 'cascade' }),
+    productId: integer()
+      .notNull()
+      .references(() => products.id, { onDelete: 'cascade' }),
+    lowest: real().notNull(),
+    highest: real().notNull(),
+    average: real().notNull(),
+  },
+  (table) => [primaryKey({ columns: [table.day, table.marketId, table.productId] })],
 )

@@ -6,6 +6,7 @@ import type { Database } from '../../database'
 import { postComments, posts } from '../experts/tables'
 import { articles } from '../home/tables'
 import { knowledgeEntries } from '../knowledge/tables'
+import { latestQuotes } from '../market/quotes'
 import { products, standards } from '../standards/tables'
 
 export interface Search {
@@ -51,6 +52,16 @@ export const finders: Finders = {
       .orderBy(asc(standards.id))
       .limit(most)
       .offset(after)
+  },
+
+  async marketPriceresult({ db, matches, most, after }) {
+    const found = await latestQuotes(db, matches(sql`${products.name} || '价格'`))
+    return found.slice(after, after + most).map(({ crop, market, day, price }) => ({
+      type2_name: crop,
+      market,
+      price: String(price),
+      DATETIME: `${day} 00:00:00`,
+    }))
   },
 
   async quanresult(search) {
