@@ -81,7 +81,7 @@ export const packageAnswers = [
 
 type Limits = Omit<FieldPackageStage, 'id' | 'product_name' | 'product_life'>
 
-/** What suits a stage is known; a station warns once a reading is a quarter of that span beyond it. */
+/** What suits a stage is known; a reading that is a quarter of that span beyond it is shown as one to be warned of. */
 function limitsIn(ranges: { factor: string; min: number; max: number }[]): Limits {
   const limits = packageKinds.flatMap(({ reading }) => {
     const range = ranges.find(({ factor }) => factor === factors[reading])

@@ -39,8 +39,17 @@ export const plotAnswers = [
   }),
 
   answer(updateFieldStation, async ({ fields, user, db }) => {
-    const [changed] = await own(db, user, fieldStations).update(fields.id, readPlot(fields))
-    if (!changed) throw new SpokenRefusal(0, '没有找到这台设备')
+    const mine = own(db, user, fieldStations)
+    const [station] = await mine.list(fields.id).for('update')
+    if (!station) throw new SpokenRefusal(0, '没有找到这台设备')
+    const known = {
+      deviceName: station.name,
+      fieldAddress: station.address,
+      fieldPlantName: station.plantName,
+      fieldPlantId: String(station.plantId),
+      fieldYield: String(station.area),
+    }
+    await mine.update(station.id, readPlot({ ...known, ...fields }))
     return ''
   }),
 ]

@@ -58,7 +58,7 @@ export const fieldWarnings = pgTable(
   (table) => [index().on(table.stationId, table.raisedAt)],
 )
 
-/** Stations that watch over a crop as the package for it says. */
+/** Which crops' packages a station has. They change nothing of what it warns of. */
 export const fieldPackageSubscriptions = pgTable(
   'field_package_subscriptions',
   {

@@ -1,4 +1,4 @@
-import { and, eq } from 'drizzle-orm'
+import { and, eq, inArray } from 'drizzle-orm'
 import { afterEach, expect, test, vi } from 'vitest'
 import { db } from '../../../tests/harness/servers'
 import { demoUser } from '../../demo'
@@ -7,8 +7,9 @@ import { noteWarnings, startWarnings } from './warnings'
 
 afterEach(() => void vi.useRealTimers())
 
+const goTo = (time: string) => vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${time}+08:00`) })
+
 test('a night of frost leaves one warning, also while nobody looks, and none where it is switched off', async () => {
-  const goTo = (time: string) => vi.useFakeTimers({ toFake: ['Date'], now: new Date(`${time}+08:00`) })
   goTo('2027-01-10T12:00')
   const now = new Date()
   const station = { userId: demoUser.id, name: '南坡', warnedUntil: now }
@@ -32,4 +33,21 @@ test('a night of frost leaves one warning, also while nobody looks, and none whe
   await db.update(fieldWarningSettings).set({ isOn: false }).where(eq(fieldWarningSettings.stationId, stationId))
   goTo('2027-01-15T12:00')
   expect(await frosts()).toBe(3)
+})
+
+test('each of many stations warns', async () => {
+  goTo('2027-01-10T12:00')
+  const now = new Date()
+  const codes = Array.from({ length: 130 }, (_, place) => `M${place}`)
+  const stations = await db
+    .insert(fieldStations)
+    .values(codes.map((code) => ({ code, userId: demoUser.id, warnedUntil: now })))
+    .returning()
+  for (const { id } of stations) await startWarnings(db, id, now)
+  goTo('2027-01-11T07:30')
+  await noteWarnings(db, demoUser.id)
+  const ids = stations.map(({ id }) => id)
+  const isFrost = and(inArray(fieldWarnings.stationId, ids), eq(fieldWarnings.reading, 'awd'))
+  const warned = await db.selectDistinct({ id: fieldWarnings.stationId }).from(fieldWarnings).where(isFrost)
+  expect(warned).toHaveLength(stations.length)
 })

@@ -1,6 +1,5 @@
-import { eq, inArray, type InferSelectModel } from 'drizzle-orm'
+import { and, eq, inArray, type InferSelectModel } from 'drizzle-orm'
 import { readingKinds, type Reading } from '../../../src/features/stations/readings'
-import { shanghai } from '../../../src/shell/dates'
 import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
 import { own } from '../../own'
@@ -44,7 +43,9 @@ export async function noteWarnings(db: Database, user: number) {
   await catchUp(db, async (transaction) => {
     const mine = own(transaction, user, fieldStations)
     const stations = await mine.list(areThese).orderBy(fieldStations.id).for('update')
-    const settings = await own(transaction, user, fieldWarningSettings).list(eq(fieldWarningSettings.isOn, true))
+    const areOn = and(eq(fieldWarningSettings.isOn, true), inArray(fieldWarningSettings.stationId, withNews))
+    const most = withNews.length * fromTheStart.length
+    const settings = await own(transaction, user, fieldWarningSettings).list(areOn, most)
     const raised = stations.flatMap((station) =>
       settings
         .filter(({ stationId }) => stationId === station.id)
@@ -60,28 +61,27 @@ function raisedBy(setting: Setting, station: Station, now: Date) {
   const since = Math.max(station.warnedUntil?.getTime() ?? 0, setting.setAt.getTime(), now.getTime() - longestMemory)
   const reading = setting.reading as Reading
   const warnings = []
-  for (
-    let time = lastReportBefore(new Date(since)).getTime() + reportEvery;
-    time <= now.getTime();
-    time += reportEvery
-  ) {
+  const start = lastReportBefore(new Date(since))
+  let wasBeyond = isBeyond(setting, station, start)
+  for (let time = start.getTime() + reportEvery; time <= now.getTime(); time += reportEvery) {
     const raisedAt = new Date(time)
-    if (!isBeyond(setting, station, raisedAt) || isBeyond(setting, station, new Date(time - reportEvery))) continue
-    warnings.push({
-      stationId: station.id,
-      reading,
-      raisedAt,
-      text: describe(setting, valueAt(setting, station, raisedAt)),
-    })
+    const isNews = !wasBeyond
+    wasBeyond = isBeyond(setting, station, raisedAt)
+    if (!wasBeyond || !isNews) continue
+    const text = describe(setting, valueAt(setting, station, raisedAt))
+    warnings.push({ stationId: station.id, reading, raisedAt, text })
   }
   return warnings
 }
 
 const valueAt = ({ reading }: Setting, station: Station, time: Date) => readingsOf(station, time)[reading as Reading]
 
+/** The time of day in Shanghai, as "08:00:00". A month has thousands of reports, too many for a library of dates. */
+const clockAt = (time: Date) => new Date(time.getTime() + 8 * 60 * 60 * 1000).toISOString().slice(11, 19)
+
 function isBeyond(setting: Setting, station: Station, time: Date): boolean {
   const { isBelow, limit, from, to, setAt } = setting
-  const clock = shanghai(time).format('HH:mm:ss')
+  const clock = clockAt(time)
   if (time < setAt || clock < from || clock > to) return false
   const value = valueAt(setting, station, time)
   return isBelow ? value < limit : value > limit

@@ -65,8 +65,8 @@ export const bindFieldStation = personalOperation<
   string
 >({ ...field, key: 60, user: 'userId', changes: 'once' })
 
-/** Code 0 refuses, with the reason as the result. */
-export const updateFieldStation = personalOperation<PlotFields & { id: number }, string>({
+/** What isn't sent stays as it is. Code 0 refuses, with the reason as the result. */
+export const updateFieldStation = personalOperation<Partial<PlotFields> & { id: number }, string>({
   ...field,
   key: 602,
   changes: 'repeatable',

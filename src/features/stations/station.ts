@@ -8,7 +8,10 @@ import { listFieldStations } from './operations'
 /** What a station's page says when nobody told it which station it is about. */
 export const noStation = '数据错误，请返回重试'
 
-/** The station with which the page was opened, as it is by now: it measures, and may have been changed since. */
+/**
+ * The station with which the page was opened, as it is by now: it measures, and may have been changed since. None once
+ * it isn't the user's.
+ */
 export function useStation() {
   const station = ref(useHandedOver(qingchouInfo))
 
@@ -16,7 +19,7 @@ export function useStation() {
     async () => {
       // Without a network, what is known already stays.
       const stations = await fetchResult(listFieldStations).catch(() => undefined)
-      station.value = stations?.find(({ id }) => id === station.value?.id) ?? station.value
+      if (stations) station.value = stations.find(({ id }) => id === station.value?.id)
     },
     { every: 60 },
   )

@@ -1,8 +1,16 @@
 import { expect, test } from 'vitest'
 import { sampleFieldStations } from '../../../server/features/stations/demo'
+import { pass } from '../../../tests/harness/clock'
 import { openPhone } from '../../../tests/harness/phone'
-import { bindFieldStation, getFieldStationHistory, saveFieldWarningSetting, updateFieldStation } from './operations'
+import {
+  bindFieldStation,
+  getFieldStationHistory,
+  getWeatherForecast,
+  saveFieldWarningSetting,
+  updateFieldStation,
+} from './operations'
 import { verdictOn, windFrom } from './readings'
+import { shanghai } from '@/shell/dates'
 
 async function openStation(name: string | RegExp) {
   const phone = await openPhone({ signedIn: true })
@@ -84,7 +92,25 @@ test('what was changed of a station stands everywhere, and no later visit takes 
   await phone.see('东头大棚', '草莓')
   await phone.tap('设备信息')
   await phone.tap('西瓜')
-  await expect.poll(() => phone.sent(updateFieldStation).at(-1)?.fields.deviceName).toBe('东头大棚')
+  await phone.see('青畴数据更新成功')
+  await phone.tap('返回')
+  await phone.see('东头大棚', '西瓜')
+})
+
+test('a name that is typed just before a crop is tapped is kept, and so is what could not be sent', async () => {
+  const phone = await openStation(/东头大棚/)
+  await phone.tap('设备信息')
+  phone.fails(updateFieldStation)
+  await phone.type('地块面积', '8')
+  await phone.tap('梨')
+  await phone.see('网络连接失败')
+  phone.recovers(updateFieldStation)
+  await phone.type('设备名称', '河东果园')
+  await phone.tap('草莓')
+  await phone.see('青畴数据更新成功')
+  await phone.dontSee('没有保存')
+  await phone.tap('返回')
+  await phone.see('河东果园', '草莓', '8亩')
 })
 
 test('a warning keeps the limits that a farmer sets, and a switch that was not saved returns', async () => {
@@ -95,6 +121,10 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
   await phone.tap('空气温度提醒')
   await phone.see('网络连接失败')
   await phone.seeSwitch('空气温度提醒', true)
+  phone.recovers(saveFieldWarningSetting)
+  phone.losesReply(saveFieldWarningSetting)
+  await phone.tap('空气温度提醒')
+  await phone.seeSwitch('空气温度提醒', false)
   phone.recovers(saveFieldWarningSetting)
 
   await phone.tap(/空气温度提醒 值/)
@@ -125,6 +155,28 @@ test('the weather is that of the district where the station stands', async () =>
   const phone = await openStation(/北坡苹果园/)
   await phone.tap('天气预报')
   await phone.see('寿光市', '今天', '明天', '后天', '6天后')
+})
+
+test('on a page that stands open over midnight, today is the new day', async () => {
+  const [first, second, third] = [0, 1, 2].map((days) => shanghai().add(days, 'day'))
+  const phone = await openStation(/北坡苹果园/)
+  async function sleep() {
+    pass(24 * 60 * 60)
+    await phone.see('日')
+    // Pages look at the date once a minute.
+    pass(60)
+  }
+  await phone.tap('天气预报')
+  await phone.see(first!.format('MM月DD日 今天'))
+  phone.fails(getWeatherForecast)
+  await sleep()
+  await phone.see(second!.format('MM月DD日 今天'))
+  await phone.dontSee(first!.format('MM月DD日'))
+  await phone.tap('返回')
+  await phone.tap('历史记录')
+  await phone.see(second!.format('YYYY年MM月DD日'))
+  await sleep()
+  await phone.see(third!.format('YYYY年MM月DD日'))
 })
 
 test('words stand only beside readings that bear them out', () => {
