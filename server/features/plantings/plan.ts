@@ -10,28 +10,37 @@ const mostTasks = 1000
 /** Puts the work of a standard on days: what is to be done in each stage, the soonest first. */
 export function planTasks(life: Stage[], operations: Operation[], startsOn: string) {
   let firstDay = readDateTime(startsOn)
-  const tasks = life.flatMap(({ id, days }, place) => {
-    const begins = firstDay
+  let daysBefore = 0
+  const waiting = life.flatMap(({ id, days }, place) => {
+    const stage = { place, begins: firstDay, daysBefore }
     firstDay = firstDay.add(days, 'day')
+    daysBefore += days
     const work = operations.filter(({ stageId }) => stageId === id)
-    return work.flatMap((operation) => tasksFor(operation, begins)).map((task) => ({ ...task, place }))
+    return work.map((operation) => ({ ...stage, operation, day: operation.startDay }))
   })
-  return tasks.sort((one, other) => Number(one.startsAt) - Number(other.startsAt)).slice(0, mostTasks)
+
+  const tasks: (ReturnType<typeof taskOn> & { place: number })[] = []
+  while (waiting.length && tasks.length < mostTasks) {
+    const next = waiting.reduce((one, other) => (other.daysBefore + other.day < one.daysBefore + one.day ? other : one))
+    const { operation, begins, day, place } = next
+    tasks.push({ ...taskOn(day, operation, begins), place })
+    next.day += operation.cycle
+    if (!operation.cycle || next.day > operation.endDay) waiting.splice(waiting.indexOf(next), 1)
+  }
+  return tasks
 }
 
 /** Work begins at eight, and takes its hours or lasts into the evening of its last day. */
-function tasksFor(operation: Operation, stageStart: ReturnType<typeof readDateTime>) {
-  const { name, requirement, icon, startDay, endDay, cycle, hours, machine } = operation
+function taskOn(first: number, operation: Operation, stageStart: ReturnType<typeof readDateTime>) {
+  const { name, requirement, icon, endDay, cycle, hours, machine } = operation
+  const last = cycle ? first : Math.max(first, endDay)
   const at = (day: number) => stageStart.add(day - 1, 'day').hour(8)
-  const task = (first: number, last: number) => ({
+  return {
     operation: name,
     requirement,
     picture: icon,
     ...{ hours, cycle, machine },
     startsAt: at(first).toDate(),
     endsAt: at(last).add(Math.min(hours, 10), 'hour').toDate(),
-  })
-  if (!cycle) return [task(startDay, Math.max(startDay, endDay))]
-  const times = Math.min(Math.floor((endDay - startDay) / cycle) + 1, mostTasks)
-  return Array.from({ length: Math.max(1, times) }, (_, time) => startDay + time * cycle).map((day) => task(day, day))
+  }
 }

@@ -3,8 +3,9 @@ import { expect, test } from 'vitest'
 import { askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { farmTasks } from '../fieldwork/tables'
-import { farmOperations } from '../standards/tables'
+import { farmOperations, stages } from '../standards/tables'
 import { createPlanting } from './createPlanting'
+import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
 import { loadPlantingSchedule } from '@/features/plantings/operations'
 import { ask } from '@/shell/ask'
@@ -30,10 +31,10 @@ test('the demo farm stands where its plots, plantings and tasks say', async () =
   const growing = await db.select().from(plantings).where(isGrowing)
   expect(growing.reduce((sum, { plantedArea }) => sum + plantedArea, 0)).toBe(8)
 
-  const stages = await db.select().from(plantingStages)
+  const schedule = await db.select().from(plantingStages)
   const isTheirs = inArray(
     farmTasks.stageId,
-    stages.filter(({ plantingId }) => growing.some(({ id }) => id === plantingId)).map(({ id }) => id),
+    schedule.filter(({ plantingId }) => growing.some(({ id }) => id === plantingId)).map(({ id }) => id),
   )
   const tasks = await db.select().from(farmTasks).where(isTheirs).orderBy(farmTasks.id)
   const on = (day: number) => dateText(shanghai().add(day, 'day'))
@@ -64,9 +65,18 @@ test('a planting holds at most a thousand tasks, whatever its standard asks for'
   }
   const { id, batchName } = await createPlanting(db, wanted)
   expect(batchName).toMatch(/^西瓜-\d{8}-01$/)
-  const stages = await db.select().from(plantingStages).where(eq(plantingStages.plantingId, id))
-  const ids = stages.map((stage) => stage.id)
+  const schedule = await db.select().from(plantingStages).where(eq(plantingStages.plantingId, id))
+  const ids = schedule.map((stage) => stage.id)
   expect(await db.$count(farmTasks, inArray(farmTasks.stageId, ids))).toBe(1000)
+})
+
+test('a schedule is made at once, however much daily work a standard asks for', async () => {
+  const [stage] = await db.select().from(stages)
+  const [work] = await db.select().from(farmOperations)
+  const daily = { ...work!, stageId: stage!.id, startDay: 1, endDay: 999_999, cycle: 1 }
+  const tasks = planTasks([{ ...stage!, days: 999_999 }], Array<typeof daily>(3000).fill(daily), '2027-01-01')
+  expect(tasks).toHaveLength(1000)
+  expect(dateText(tasks.at(-1)!.startsAt)).toBe('2027-01-01')
 })
 
 test("nobody plants on a neighbour's plot, or by a neighbour's own standard", async () => {

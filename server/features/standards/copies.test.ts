@@ -8,7 +8,12 @@ import { copyProduct, copyStandard } from './copies'
 import { findCropNamed } from './crops'
 import { stagesOf } from './stages'
 import { farmOperations, products, stages, standards } from './tables'
-import { addFarmOperation, deleteFarmOperation, updateFarmOperation } from '@/features/standards/editing/operations'
+import {
+  addFarmOperation,
+  deleteFarmOperation,
+  updateFarmOperation,
+  updateStage,
+} from '@/features/standards/editing/operations'
 import { listCloudStandards } from '@/features/standards/operations'
 import { ask, fetchBare } from '@/shell/ask'
 
@@ -72,6 +77,7 @@ test('work is on days that exist, and an id that is none is refused', async () =
   await askAsDemoFarmer()
   const [standard] = await db.select().from(standards).where(like(standards.name, '建国家草莓%'))
   const [work] = await db.select().from(farmOperations).where(eq(farmOperations.standardId, standard!.id))
+  const [stage] = await db.select().from(stages).where(eq(stages.id, work!.stageId))
   const fields = {
     ...{ type: '农艺', opion: '滴灌', start: 3, end: 20, cycle: 5, hours: 1, thumb: '/task/watering.png' },
     ...{ machine: '滴灌系统', trp: '无', ask: '每亩 3 方水', productid: standard!.productId },
@@ -79,12 +85,20 @@ test('work is on days that exist, and an id that is none is refused', async () =
   const change = async (days: object) => (await ask(updateFarmOperation, { ...fields, rid: work!.id, ...days })).data
   expect(await change({ start: 0 })).toMatchObject({ code: 0, msg: '开始天数从第1天算起' })
   expect(await change({ start: 9, end: 8 })).toMatchObject({ code: 0, msg: '结束天数不能早于开始天数' })
-  expect(await change({ end: 300 })).toMatchObject({ code: 0, msg: '缓苗期只有15天' })
+  expect(await change({ end: 300 })).toMatchObject({ code: 0, msg: `${stage!.name}只有${stage!.days}天` })
   expect(await change({ end: 15, machine: '', thumb: '' })).toMatchObject({ code: 1 })
   const [changed] = await db.select().from(farmOperations).where(eq(farmOperations.id, work!.id))
   expect(changed).toMatchObject({ endDay: 15, machine: '无', photos: '/task/watering.png' })
 
+  expect(await change({ end: 15, ask: '水'.repeat(51) })).toMatchObject({ code: 0, msg: '农事要求最多50个字' })
+  const stageFields = { lifeid: stage!.id, type: 1, productid: fields.productid, name: stage!.name, sort: 1 } as const
+  const { data: tooLong } = await ask(updateStage, { ...stageFields, day: 1001 })
+  expect(tooLong).toMatchObject({ code: 0, msg: '一个周期最多1000天' })
+
   const added = { ...fields, lifeid: 'abc', standardid: standard!.id }
   expect((await ask(addFarmOperation, added)).data.code).toBe(0)
+  await db.insert(farmOperations).values(Array.from({ length: 100 }, () => ({ ...work!, id: undefined })))
+  const oneMore = await ask(addFarmOperation, { ...added, end: 15, lifeid: work!.stageId })
+  expect(oneMore.data).toMatchObject({ code: 0, msg: '一个标准最多100项农事' })
   expect((await ask(deleteFarmOperation, { rid: 'abc', productid: fields.productid })).data.code).toBe(0)
 })

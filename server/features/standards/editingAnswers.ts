@@ -67,7 +67,7 @@ export const editingAnswers = [
 
   answer(saveStandardHeader, async ({ fields, user, db }) => {
     const header = {
-      name: demand(fields.name, '请输入标准名称'),
+      name: demand(fields.name, '请输入标准名称', 32),
       classNumber: placeIn(standardClasses, fields.type, '请选择种植标准'),
       environmentNumber: placeIn(environments, fields.envirtype, '请选择环境标准'),
     }
@@ -130,6 +130,9 @@ export const editingAnswers = [
     const isItsStage = and(eq(stages.id, wholeNumber(fields.lifeid)), eq(stages.productId, standard.productId))
     const stage = await own(db, user, stages).get(isItsStage, unknownStage)
     const work = readOperation(fields, stage)
+    if ((await own(db, user, farmOperations).count(eq(farmOperations.standardId, standard.id))) >= mostOperations) {
+      throw new Refusal(0, `一个标准最多${mostOperations}项农事`)
+    }
     const [added] = await db
       .insert(farmOperations)
       .values({ ...work, standardId: standard.id, stageId: stage.id })
@@ -154,9 +157,9 @@ export const editingAnswers = [
   }),
 
   answer(updateFarmOperation, async ({ fields, user, db }) => {
-    const { id, stageId } = await own(db, user, farmOperations).get(fields.rid, unknownOperation)
+    const { id, stageId, requirement } = await own(db, user, farmOperations).get(fields.rid, unknownOperation)
     const stage = await own(db, user, stages).get(stageId, unknownStage)
-    await own(db, user, farmOperations).update(id, readOperation(fields, stage))
+    await own(db, user, farmOperations).update(id, readOperation(fields, stage, requirement))
     return ''
   }),
 
@@ -171,9 +174,18 @@ const unknownStandard = '没有找到这个种植标准'
 const unknownStage = '没有找到这个周期'
 const unknownOperation = '没有找到这个农事操作'
 
-function demand(text: string, missing: string): string {
+/** Far more than any crop asks for; a planting's schedule is made from them while everybody else waits. */
+const mostOperations = 100
+const longestStage = 1000
+
+function demand(text: string, missing: string, most: number): string {
   if (!text.trim()) throw new Refusal(0, missing)
-  return text.trim()
+  return limit(text.trim(), '名称', most)
+}
+
+function limit(text: string, label: string, most: number): string {
+  if (text.length > most) throw new Refusal(0, `${label}最多${most}个字`)
+  return text
 }
 
 function placeIn(list: string[], text: string, missing: string): number {
@@ -197,10 +209,12 @@ async function readStage(
   fields: Received<Record<'name' | 'day' | 'sort', string>>,
   id = 0,
 ) {
-  const name = demand(fields.name, '请输入周期名称')
+  const name = demand(fields.name, '请输入周期名称', 10)
+  const days = readNumber(fields.day, '周期天数')
+  if (days > longestStage) throw new Refusal(0, `一个周期最多${longestStage}天`)
   const isTaken = and(eq(stages.productId, productId), eq(stages.name, name), ne(stages.id, id))
   if (await own(db, user, stages).count(isTaken)) throw new Refusal(0, '已经有这个名称的周期了')
-  return { name, days: readNumber(fields.day, '周期天数'), position: readNumber(fields.sort, '周期顺序') }
+  return { name, days, position: readNumber(fields.sort, '周期顺序') }
 }
 
 /** A bound that arrives empty, or not at all, stays as it was. */
@@ -218,7 +232,8 @@ type ReceivedOperation = Received<
   Record<'type' | 'opion' | 'start' | 'end' | 'cycle' | 'hours' | 'machine' | 'trp' | 'ask' | 'thumb', string>
 >
 
-function readOperation(fields: ReceivedOperation, stage: typeof stages.$inferSelect) {
+/** A requirement that was copied from everybody's standard may be longer than what users write, and stays. */
+function readOperation(fields: ReceivedOperation, stage: typeof stages.$inferSelect, oldRequirement = '') {
   const described = describeOperation(fields.opion)
   if (!described) throw new Refusal(0, '请从列表中选择农事操作')
   const photos = pictureNames(fields.thumb)
@@ -235,9 +250,9 @@ function readOperation(fields: ReceivedOperation, stage: typeof stages.$inferSel
     endDay,
     cycle: readNumber(fields.cycle, '农事周期'),
     hours: readNumber(fields.hours, '操作工时', false),
-    machine: fields.machine.trim() || '无',
-    inputs: fields.trp.trim() || '无',
-    requirement: fields.ask,
+    machine: limit(fields.machine.trim(), '农机', 50) || '无',
+    inputs: limit(fields.trp.trim(), '投入品', 50) || '无',
+    requirement: fields.ask === oldRequirement ? oldRequirement : limit(fields.ask, '农事要求', 50),
     photos: photos.join(',') || described.icon,
   }
 }

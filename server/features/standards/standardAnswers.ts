@@ -63,7 +63,7 @@ export const standardAnswers = [
 
   answer(copyCloudStandard, async ({ fields, user, db }) => {
     const id = wholeNumber(fields.standardid)
-    const { product, standard } = await copyStandard(db, user, id, fields.standardname.trim())
+    const { product, standard } = await copyStandard(db, user, id, fields.standardname.trim().slice(0, 32))
     return { standardId: standard.id, productImage: product.picture, pruduct_type_id: product.id }
   }),
 
