@@ -13,7 +13,7 @@ const required = {
   farmaddress: '联系地址不能为空',
 } as const
 
-/** Until its owner says more: without a line, it can't be shared. */
+/** As long as its owner says no more: without a line, it can't be shared. */
 export const firstBrief = (name: string) => `欢迎了解${name}`
 
 export const enterpriseAnswers = [
@@ -43,11 +43,11 @@ export const enterpriseAnswers = [
     }
     const values = {
       ...{ name: entername.trim(), contact: peoplename.trim(), phone: phone.trim(), address: farmaddress.trim() },
-      ...{ brief: fuwenben.trim(), products: product.trim() },
+      ...{ brief: fuwenben.trim() || firstBrief(entername.trim()), products: product.trim() },
       ...(isUploadName(farmlogo) ? { logo: farmlogo } : {}),
     }
     if (!qiyeId) {
-      await db.insert(enterprises).values({ ...values, ownerId: user, brief: values.brief || firstBrief(values.name) })
+      await db.insert(enterprises).values({ ...values, ownerId: user })
       return ''
     }
     const [changed] = await own(db, user, enterprises).update(qiyeId, values)

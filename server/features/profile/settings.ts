@@ -22,6 +22,7 @@ const longest = 200
 export const settingsAnswers = [
   answer(editProfile, async ({ fields, user, db }) => {
     if (fields.info) return readSettings(db, user)
+    if (fields.id && fields.id !== String(user)) throw new Refusal(0, '无权访问', 403)
     const tooLong = Object.values(fields).some((text) => text.length > longest)
     if (tooLong) throw new Refusal(0, '内容太长了')
     if ('username' in fields) await rename(db, user, fields.username.trim())

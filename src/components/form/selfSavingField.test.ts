@@ -3,11 +3,12 @@ import { expect, test } from 'vitest'
 import { tell, thisPage } from '@/runtime/pages/events'
 import type { OpenPage } from '@/runtime/pages/stack'
 import { RequestFailed } from '@/runtime/phone/http'
+import { $getUid, forgetUser, rememberUser } from '@/shell/user'
 import { useSelfSavingField } from './selfSavingField'
 
 /** Two fields of one page. Their servers answer when the test says so, in the order in which they were asked. */
 function openFields() {
-  const page = { listeners: {} } as OpenPage
+  const page = { listeners: {}, user: $getUid() } as OpenPage
   const asked: string[] = []
   const replies: ((isSaved: boolean) => void)[] = []
   const send = (name: string) => (text: string) => {
@@ -83,4 +84,25 @@ test('a late reply replaces nothing typed, and what was typed meanwhile is saved
   await reply(true)
   name.fill('旧名字')
   expect(name.text).toBe('王建国')
+})
+
+test('after a save without an answer, the old text is sent as well', async () => {
+  const { name, asked, reply } = openFields()
+  name.fill('王建国')
+  name.text = '王'
+  void name.save()
+  await reply(false)
+  name.text = '王建国'
+  void name.save()
+  expect(asked).toEqual(['name: 王', 'name: 王建国'])
+})
+
+test('what one user typed never reaches the account of the next', () => {
+  rememberUser('100001')
+  const { name, asked, close } = openFields()
+  name.text = '王老汉'
+  rememberUser('100002')
+  void close()
+  forgetUser()
+  expect(asked).toEqual([])
 })

@@ -4,6 +4,7 @@ import { onPageUnload, usePage } from '@/runtime/pages/events'
 import type { OpenPage } from '@/runtime/pages/stack'
 import { RequestFailed } from '@/runtime/phone/http'
 import { refusalOf } from '@/shell/ask'
+import { $getUid } from '@/shell/user'
 
 /** By page: how each of its fields is sent, if it has something to send. */
 const senders = new WeakMap<OpenPage, Set<() => Promise<void>>>()
@@ -19,7 +20,9 @@ export function useSelfSavingField(
   /** Gives whether the text is saved. */
   send: (text: string) => Promise<boolean>,
 ) {
-  let stored = ''
+  const page = usePage()
+  /** What the servers have; unknown after a save that got no answer. */
+  let stored: string | undefined = ''
   /** What stood there when the user left the field. */
   let left = ''
   let isSending = false
@@ -41,7 +44,8 @@ export function useSelfSavingField(
   })
 
   async function sendField() {
-    if (isSending) return
+    // What one user typed never reaches the account of the next who holds the phone.
+    if (isSending || page.user !== $getUid()) return
     isSending = true
     try {
       while (left !== stored) {
@@ -63,11 +67,11 @@ export function useSelfSavingField(
   }
 
   function whyNot(error: unknown) {
-    if (error instanceof RequestFailed) return refusalOf(error)
-    throw error
+    if (!(error instanceof RequestFailed)) throw error
+    if (!error.response) stored = undefined
+    return refusalOf(error)
   }
 
-  const page = usePage()
   const fields = senders.get(page) ?? new Set()
   senders.set(page, fields.add(sendField))
   // A field that the user is still in loses its page without being left.

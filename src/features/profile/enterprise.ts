@@ -1,13 +1,15 @@
 import { listUserEnterprises } from '@/features/login/operations'
 import { storage } from '@/runtime/phone/storage'
 import { fetchResult } from '@/shell/ask'
-import { rememberEnterprises } from '@/shell/user'
+import { $getUid, rememberEnterprises } from '@/shell/user'
 
 /** Asks which enterprises the user runs, and keeps their ids. */
 export async function learnEnterprises(): Promise<number[]> {
+  const user = $getUid()
   const found = await fetchResult(listUserEnterprises)
   const ids = (found?.qiye ?? []).map(({ conpanyid }) => conpanyid)
-  rememberEnterprises(ids)
+  // A late reply would otherwise give the next user somebody else's farm.
+  if (user === $getUid()) rememberEnterprises(ids)
   return ids
 }
 
