@@ -4,6 +4,7 @@ import { pass } from '../../../tests/harness/clock'
 import { openPhone } from '../../../tests/harness/phone'
 import {
   bindFieldStation,
+  checkFieldStationCode,
   getFieldStationHistory,
   getWeatherForecast,
   saveFieldWarningSetting,
@@ -59,6 +60,14 @@ test('the front home shows one station after the other, and adds one by its code
   await phone.type('设备编号', sampleFieldStations.taken)
   await phone.tap('确定')
   await phone.see('这台设备已经是您的了')
+  phone.answers(checkFieldStationCode, { code: 3, msg: '操作太频繁，请稍后再试' }, 429)
+  await phone.tap('添加设备')
+  await phone.tap('手动输入设备码')
+  await phone.type('设备编号', sampleFieldStations.unknown)
+  await phone.tap('确定')
+  await phone.see('操作太频繁，请稍后再试')
+  phone.recovers(checkFieldStationCode)
+  await phone.tap('关闭')
   await phone.tap('添加设备')
   await phone.tap('手动输入设备码')
   await phone.type('设备编号', sampleFieldStations.free.at(-1)!)
