@@ -34,6 +34,7 @@ interface NewPlanting {
 export async function createPlanting(db: Database, wanted: NewPlanting) {
   const { userId, startsOn, plantedArea } = wanted
   const plot = await own(db, userId, plots).get(wanted.plotId, '没有找到这个地块')
+  if (plantedArea > plot.area) throw new Refusal(0, `${plot.name}只有${plot.area}亩`)
   const { standard, product } = await findOpenStandard(db, wanted.standardId, userId)
   const life = await stagesOf(db, product.id)
   if (!life.length) throw new Refusal(0, '这个标准还没有生命周期，请先添加')

@@ -8,6 +8,7 @@ import { createPlanting } from './createPlanting'
 import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
 import { loadPlantingSchedule } from '@/features/plantings/operations'
+import { createPlanting as plant } from '@/features/standards/operations'
 import { ask } from '@/shell/ask'
 import { dateText, shanghai } from '@/shell/dates'
 
@@ -77,6 +78,19 @@ test('a schedule is made at once, however much daily work a standard asks for', 
   const tasks = planTasks([{ ...stage!, days: 999_999 }], Array<typeof daily>(3000).fill(daily), '2027-01-01')
   expect(tasks).toHaveLength(1000)
   expect(dateText(tasks.at(-1)!.startsAt)).toBe('2027-01-01')
+})
+
+test('a planting has a size that its plot has room for, and a day that comes', async () => {
+  await askAsDemoFarmer()
+  const wanted = {
+    ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 101, product_type: 1, massif_id: '101' },
+    ...{ massif_name: '', plant_count: 1, start_date: '2027-01-01', batch_name: '', request_id: '' },
+  }
+  const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields })).data.msg
+  expect(await refusal({ plant_count: 99 })).toMatch(/只有\d+亩$/)
+  expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')
+  expect(await refusal({ start_date: '9999-12-31' })).toBe('种植时间有误')
+  expect(await refusal({})).toBeUndefined()
 })
 
 test("nobody plants on a neighbour's plot, or by a neighbour's own standard", async () => {

@@ -94,6 +94,10 @@ test('work is on days that exist, and an id that is none is refused', async () =
   const stageFields = { lifeid: stage!.id, type: 1, productid: fields.productid, name: stage!.name, sort: 1 } as const
   const { data: tooLong } = await ask(updateStage, { ...stageFields, day: 1001 })
   expect(tooLong).toMatchObject({ code: 0, msg: '一个周期最多1000天' })
+  const { data: tooShort } = await ask(updateStage, { ...stageFields, day: 14 })
+  expect(tooShort.msg).toMatch(/^14天放不下这些农事，请先修改：.*滴灌（到第\d+天）/)
+  const [kept] = await db.select().from(stages).where(eq(stages.id, stage!.id))
+  expect(kept).toEqual(stage)
 
   const added = { ...fields, lifeid: 'abc', standardid: standard!.id }
   expect((await ask(addFarmOperation, added)).data.code).toBe(0)

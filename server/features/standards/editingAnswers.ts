@@ -1,4 +1,4 @@
-import { and, eq, ne } from 'drizzle-orm'
+import { and, eq, gt, ne } from 'drizzle-orm'
 import {
   addFarmOperation,
   addStage,
@@ -119,8 +119,10 @@ export const editingAnswers = [
   }),
 
   answer(updateStage, async ({ fields, user, db }) => {
-    const { id, productId } = await own(db, user, stages).get(fields.lifeid, unknownStage)
-    await own(db, user, stages).update(id, await readStage(db, user, productId, fields, id))
+    const { id, productId, days } = await own(db, user, stages).get(fields.lifeid, unknownStage)
+    const stage = await readStage(db, user, productId, fields, id)
+    if (stage.days < days) await refuseToCutOff(db, user, id, stage.days)
+    await own(db, user, stages).update(id, stage)
     await saveRanges(db, user, id, fields)
     return id
   }),
@@ -215,6 +217,18 @@ async function readStage(
   const isTaken = and(eq(stages.productId, productId), eq(stages.name, name), ne(stages.id, id))
   if (await own(db, user, stages).count(isTaken)) throw new Refusal(0, '已经有这个名称的周期了')
   return { name, days, position: readNumber(fields.sort, '周期顺序') }
+}
+
+/** Work that a standard has on a later day would fall into the next stage. */
+async function refuseToCutOff(db: Database, user: number, stageId: number, days: number) {
+  const isLater = and(eq(farmOperations.stageId, stageId), gt(farmOperations.endDay, days))
+  const later = await own(db, user, farmOperations)
+    .select({ work: farmOperations.name, endDay: farmOperations.endDay, standard: standards.name }, isLater, 3)
+    .innerJoin(standards, eq(standards.id, farmOperations.standardId))
+    .orderBy(farmOperations.id)
+  if (!later.length) return
+  const names = later.map(({ work, endDay, standard }) => `${standard}的${work}（到第${endDay}天）`)
+  throw new Refusal(0, `${days}天放不下这些农事，请先修改：${names.join('、')}`)
 }
 
 /** A bound that arrives empty, or not at all, stays as it was. */

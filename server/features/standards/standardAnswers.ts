@@ -8,7 +8,7 @@ import {
   loadPersonalStandard,
   loadWizardPlotsAndCommonCrops,
 } from '../../../src/features/standards/operations'
-import { dateText, readDateTime } from '../../../src/shell/dates'
+import { dateText, readDateTime, shanghai } from '../../../src/shell/dates'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { own, shared } from '../../own'
 import { listCommonCrops } from '../plantings/commonCrops'
@@ -102,13 +102,14 @@ const createdRecord = (planting: typeof plantings.$inferSelect) => ({
 
 function readArea(text: string): number {
   const area = Number(text)
-  if (!(area > 0 && area < 100_000)) throw new Refusal(0, '种植面积有误')
+  if (!(area >= 0.001 && area < 100_000)) throw new Refusal(0, '种植面积有误')
   return area
 }
 
 function readDay(text: string): string {
   const day = text.slice(0, 10)
   const time = readDateTime(day)
-  if (!time.isValid() || dateText(time) !== day) throw new Refusal(0, '种植时间有误')
+  const isNear = Math.abs(time.diff(shanghai(), 'year')) < 50
+  if (!isNear || dateText(time) !== day) throw new Refusal(0, '种植时间有误')
   return day
 }
