@@ -1,4 +1,4 @@
-import { eq } from 'drizzle-orm'
+import { and, eq, isNull, or } from 'drizzle-orm'
 import {
   copyCloudStandard,
   createPlanting,
@@ -24,11 +24,12 @@ import { products, standards } from './tables'
 
 /** How crops are grown, and the planting that comes of it. */
 export const standardAnswers = [
-  answer(listCloudStandards, async ({ fields, db }) => {
+  answer(listCloudStandards, async ({ fields, user, db }) => {
+    const isTheirs = user ? or(isNull(products.ownerId), eq(products.ownerId, user)) : isNull(products.ownerId)
     const [product] = await shared(db)
       .select()
       .from(products)
-      .where(eq(products.id, wholeNumber(fields.product_id)))
+      .where(and(eq(products.id, wholeNumber(fields.product_id)), isTheirs))
     // Whoever grows a crop of their own sees what there is for the one that it copies.
     const cropId = product && cropIdOf(product)
     if (!cropId) return { productStandard: null }

@@ -11,6 +11,8 @@ export interface HandOver<Value> {
 export interface HandedOver {
   readonly name: string
   readonly value: unknown
+  /** Who held the phone: it is nothing for the next user. */
+  readonly user?: string | null
 }
 
 export const defineHandOver = <Value>(name: string): HandOver<Value> => ({
@@ -21,6 +23,7 @@ export const defineHandOver = <Value>(name: string): HandOver<Value> => ({
 
 /** For use in a page's setup: what its opener handed over, or nothing, as when somebody follows a shared link. */
 export function useHandedOver<Value>(what: HandOver<Value>): Value | undefined {
-  const { handedOver } = usePage()
-  return handedOver?.name === what.name ? (handedOver.value as Value) : undefined
+  const { handedOver, user } = usePage()
+  const isTheirs = !handedOver?.user || handedOver.user === user
+  return handedOver?.name === what.name && isTheirs ? (handedOver.value as Value) : undefined
 }

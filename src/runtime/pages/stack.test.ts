@@ -181,6 +181,15 @@ test('a page gets what its record says and what its opener hands over', async ()
   expect(document.body.textContent).toContain('行情 undefined')
 })
 
+test('what was handed to one user is nothing for the next', async () => {
+  user = '1'
+  await openPage(linkFrom('/crops/prices'), {}, season.with({ year: 2027 }))
+  expect(document.body.textContent).toContain('行情 2027')
+  user = '2'
+  await showToUser()
+  expect(document.body.textContent).toContain('行情 undefined')
+})
+
 test('a guest gets the login page before a page that needs a user, which loads once there is one', async () => {
   expect(await eventsOf(() => openPage(linkFrom('/my/fields')))).toBe(
     'devices hide, login load, login show, login ready',

@@ -132,7 +132,8 @@ async function open(
   handedOver: HandedOver | undefined,
   arrange: (page: OpenPage) => OpenPage[],
 ) {
-  const target = { ...readLink(link, currentPage()?.route, values), handedOver }
+  const given = handedOver && { ...handedOver, user: currentUser() }
+  const target = { ...readLink(link, currentPage()?.route, values), handedOver: given }
   const turnsBefore = turns
   pagesUnderWay.value++
   const page = await standUp(target).finally(() => pagesUnderWay.value--)
