@@ -60,7 +60,7 @@ describe('adding a device by its code', () => {
     { kind: '青瞭', code: sampleCameras.unknown, says: '找不到设备' },
     { kind: '青庐', code: '../secret', says: '无法绑定设备,请检查设备是否通电,或者稍后重试' },
     { kind: '青畴', code: freeFieldStation, page: `/pages/qingchou/device/addDevice?id=${freeFieldStation}` },
-    { kind: '青畴', code: sampleFieldStations.taken, says: '该设备已被绑定' },
+    { kind: '青畴', code: sampleFieldStations.taken, says: '这台设备已经是您的了' },
     { kind: '青卫', code: 'QW1', says: '很抱歉,暂不支持添加青卫设备' },
   ])('$kind $code', async ({ kind, code, page, says }) => {
     const phone = await openPhone({ signedIn: true, scans: code })

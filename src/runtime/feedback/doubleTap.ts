@@ -42,7 +42,8 @@ export function dropSecondTaps() {
 }
 
 function isSameTap(first: Tap, second: Tap): boolean {
-  if (first.layer !== second.layer) return true
+  // What lies in no layer, as the tab bar does, was there all the time.
+  if (second.layer && first.layer !== second.layer) return true
   if (first.control && first.control === second.control) return !first.control.closest(quickOnes)
   const { x, y } = second
   const { left, right, top, bottom } = first.place ?? new DOMRect(first.x, first.y)
