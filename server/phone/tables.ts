@@ -1,4 +1,4 @@
-import { pgTable, text, timestamp, unique } from 'drizzle-orm/pg-core'
+import { index, pgTable, text, timestamp, unique } from 'drizzle-orm/pg-core'
 
 /** The accounts that the user of a phone has with the login providers. */
 export const phoneIdentities = pgTable(
@@ -16,13 +16,17 @@ export const phoneIdentities = pgTable(
 )
 
 /** Login codes that nobody has redeemed yet. */
-export const loginCodes = pgTable('login_codes', {
-  digest: text().primaryKey(),
-  openid: text()
-    .notNull()
-    .references(() => phoneIdentities.openid, { onDelete: 'cascade' }),
-  givenAt: timestamp({ withTimezone: true }).notNull(),
-})
+export const loginCodes = pgTable(
+  'login_codes',
+  {
+    digest: text().primaryKey(),
+    openid: text()
+      .notNull()
+      .references(() => phoneIdentities.openid, { onDelete: 'cascade' }),
+    givenAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.openid)],
+)
 
 /** What the payment services took in. */
 export const payments = pgTable('payments', {

@@ -29,7 +29,11 @@ export const posts = pgTable(
     expertId: integer().references(() => experts.id),
     createdAt: timestamp({ withTimezone: true }).notNull(),
   },
-  (table) => [index().on(table.kind, table.createdAt), index().on(table.authorId, table.createdAt)],
+  (table) => [
+    index().on(table.kind, table.createdAt),
+    index().on(table.authorId, table.createdAt),
+    index().on(table.expertId),
+  ],
 )
 
 /** One row for each user who likes a post; the total is their number. */
@@ -43,7 +47,7 @@ export const postLikes = pgTable(
       .notNull()
       .references(() => users.id, { onDelete: 'cascade' }),
   },
-  (table) => [primaryKey({ columns: [table.postId, table.userId] })],
+  (table) => [primaryKey({ columns: [table.postId, table.userId] }), index().on(table.userId)],
 )
 
 export const postComments = pgTable(
@@ -59,7 +63,7 @@ export const postComments = pgTable(
     text: text().notNull(),
     createdAt: timestamp({ withTimezone: true }).notNull(),
   },
-  (table) => [index().on(table.postId, table.createdAt)],
+  (table) => [index().on(table.postId, table.createdAt), index().on(table.authorId)],
 )
 
 /** Who follows whose posts. */
@@ -73,5 +77,5 @@ export const follows = pgTable(
       .notNull()
       .references(() => users.id, { onDelete: 'cascade' }),
   },
-  (table) => [primaryKey({ columns: [table.userId, table.followedId] })],
+  (table) => [primaryKey({ columns: [table.userId, table.followedId] }), index().on(table.followedId)],
 )

@@ -50,16 +50,20 @@ export const automationRules = pgTable(
 )
 
 /** Rules of the older editor. They name no greenhouse and no conditions, so they are kept and never act. */
-export const wateringRules = pgTable('watering_rules', {
-  id: integer().primaryKey().generatedAlwaysAsIdentity(),
-  userId: integer()
-    .notNull()
-    .references(() => users.id, { onDelete: 'cascade' }),
-  /** As whoever opened the editor named it. */
-  ruleId: text().notNull(),
-  name: text().notNull(),
-  isOn: boolean().notNull(),
-  triggerType: integer().notNull(),
-  openState: text().notNull(),
-  seconds: integer(),
-})
+export const wateringRules = pgTable(
+  'watering_rules',
+  {
+    id: integer().primaryKey().generatedAlwaysAsIdentity(),
+    userId: integer()
+      .notNull()
+      .references(() => users.id, { onDelete: 'cascade' }),
+    /** As whoever opened the editor named it. */
+    ruleId: text().notNull(),
+    name: text().notNull(),
+    isOn: boolean().notNull(),
+    triggerType: integer().notNull(),
+    openState: text().notNull(),
+    seconds: integer(),
+  },
+  (table) => [index().on(table.userId)],
+)

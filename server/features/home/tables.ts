@@ -17,5 +17,5 @@ export const articles = pgTable(
     text: text().notNull(),
     releasedAt: timestamp({ withTimezone: true }).notNull(),
   },
-  (table) => [index().on(table.channel, table.releasedAt)],
+  (table) => [index().on(table.channel, table.releasedAt), index().on(table.productId)],
 )

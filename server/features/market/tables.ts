@@ -1,4 +1,4 @@
-import { date, integer, pgTable, primaryKey, real, text, timestamp } from 'drizzle-orm/pg-core'
+import { date, index, integer, pgTable, primaryKey, real, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 import { products } from '../standards/tables'
 
@@ -43,5 +43,9 @@ export const quotes = pgTable(
     highest: real().notNull(),
     average: real().notNull(),
   },
-  (table) => [primaryKey({ columns: [table.day, table.marketId, table.productId] })],
+  (table) => [
+    primaryKey({ columns: [table.day, table.marketId, table.productId] }),
+    index().on(table.marketId),
+    index().on(table.productId),
+  ],
 )

@@ -3,13 +3,17 @@ import { index, integer, pgTable, real, text, unique, uniqueIndex, type AnyPgCol
 import { users } from '../../tables'
 
 /** What kinds of crops there are, in two levels. */
-export const cropClasses = pgTable('crop_classes', {
-  /** From 9001 up, so that none is a crop's id, too. */
-  id: integer().primaryKey(),
-  /** Missing on the upper level. */
-  parentId: integer().references((): AnyPgColumn => cropClasses.id),
-  name: text().notNull(),
-})
+export const cropClasses = pgTable(
+  'crop_classes',
+  {
+    /** From 9001 up, so that none is a crop's id, too. */
+    id: integer().primaryKey(),
+    /** Missing on the upper level. */
+    parentId: integer().references((): AnyPgColumn => cropClasses.id),
+    name: text().notNull(),
+  },
+  (table) => [index().on(table.parentId)],
+)
 
 /** The crops of the catalogue, which are nobody's, and those that users made or copied for themselves. */
 export const products = pgTable(
@@ -34,6 +38,8 @@ export const products = pgTable(
     uniqueIndex()
       .on(table.name)
       .where(sql`${table.ownerId} is null`),
+    index().on(table.classId),
+    index().on(table.refId),
   ],
 )
 
@@ -52,7 +58,7 @@ export const stages = pgTable(
     /** The catalogue's stage that it copies, whatever its name is now. */
     refId: integer().references((): AnyPgColumn => stages.id, { onDelete: 'set null' }),
   },
-  (table) => [unique().on(table.productId, table.name)],
+  (table) => [unique().on(table.productId, table.name), index().on(table.refId)],
 )
 
 /** What a crop wants of its surroundings during a stage: a row for each factor that is measured. */
@@ -87,7 +93,11 @@ export const standards = pgTable(
     /** The standard for everybody that it copies, whatever its name is now. */
     refId: integer().references((): AnyPgColumn => standards.id, { onDelete: 'set null' }),
   },
-  (table) => [unique().on(table.productId, table.name), unique().on(table.productId, table.refId)],
+  (table) => [
+    unique().on(table.productId, table.name),
+    unique().on(table.productId, table.refId),
+    index().on(table.refId),
+  ],
 )
 
 /** Work that a standard asks for in a stage. */

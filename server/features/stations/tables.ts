@@ -3,24 +3,28 @@ import { users } from '../../tables'
 import { products } from '../standards/tables'
 
 /** Every field station that left the factory; one without a user is free to be bound. */
-export const fieldStations = pgTable('field_stations', {
-  id: integer().primaryKey().generatedByDefaultAsIdentity(),
-  /** The code printed on it. */
-  code: text().notNull().unique(),
-  userId: integer().references(() => users.id, { onDelete: 'set null' }),
-  name: text().notNull().default(''),
-  address: text().notNull().default(''),
-  longitude: doublePrecision(),
-  latitude: doublePrecision(),
-  plantId: integer().notNull().default(1),
-  plantName: text().notNull().default(''),
-  /** In mu. */
-  area: doublePrecision().notNull().default(0),
-  /** It has measured on this plot since then. */
-  boundAt: timestamp({ withTimezone: true }),
-  /** Whatever its warnings had to say until then has been noted. */
-  warnedUntil: timestamp({ withTimezone: true }),
-})
+export const fieldStations = pgTable(
+  'field_stations',
+  {
+    id: integer().primaryKey().generatedByDefaultAsIdentity(),
+    /** The code printed on it. */
+    code: text().notNull().unique(),
+    userId: integer().references(() => users.id, { onDelete: 'set null' }),
+    name: text().notNull().default(''),
+    address: text().notNull().default(''),
+    longitude: doublePrecision(),
+    latitude: doublePrecision(),
+    plantId: integer().notNull().default(1),
+    plantName: text().notNull().default(''),
+    /** In mu. */
+    area: doublePrecision().notNull().default(0),
+    /** It has measured on this plot since then. */
+    boundAt: timestamp({ withTimezone: true }),
+    /** Whatever its warnings had to say until then has been noted. */
+    warnedUntil: timestamp({ withTimezone: true }),
+  },
+  (table) => [index().on(table.userId)],
+)
 
 /** When a station warns its user: one row for each kind of reading, from the day that it was bound. */
 export const fieldWarningSettings = pgTable(
@@ -69,5 +73,5 @@ export const fieldPackageSubscriptions = pgTable(
       .notNull()
       .references(() => products.id, { onDelete: 'cascade' }),
   },
-  (table) => [primaryKey({ columns: [table.stationId, table.productId] })],
+  (table) => [primaryKey({ columns: [table.stationId, table.productId] }), index().on(table.productId)],
 )

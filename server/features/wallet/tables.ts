@@ -60,14 +60,18 @@ export const memberships = pgTable('memberships', {
 })
 
 /** Memberships that users set out to buy. What they paid stands in `paymentOrders`, which know the package only. */
-export const vipOrders = pgTable('vip_orders', {
-  id: id(),
-  userId: owner().notNull(),
-  packageId: integer()
-    .notNull()
-    .references(() => packages.id),
-  createdAt: time().notNull(),
-})
+export const vipOrders = pgTable(
+  'vip_orders',
+  {
+    id: id(),
+    userId: owner().notNull(),
+    packageId: integer()
+      .notNull()
+      .references(() => packages.id),
+    createdAt: time().notNull(),
+  },
+  (table) => [index().on(table.packageId), index().on(table.userId)],
+)
 
 /** What users set out to pay in cash. */
 export const paymentOrders = pgTable(
@@ -99,11 +103,15 @@ export const signIns = pgTable(
 )
 
 /** Coins that users want as money. They are paid out by hand, outside the app. */
-export const withdrawals = pgTable('withdrawals', {
-  id: id(),
-  userId: owner().notNull(),
-  coins: integer().notNull(),
-  money: yuan().notNull(),
-  channel: text().$type<'weixin' | 'alipay' | 'unionpay'>().notNull(),
-  createdAt: time().notNull(),
-})
+export const withdrawals = pgTable(
+  'withdrawals',
+  {
+    id: id(),
+    userId: owner().notNull(),
+    coins: integer().notNull(),
+    money: yuan().notNull(),
+    channel: text().$type<'weixin' | 'alipay' | 'unionpay'>().notNull(),
+    createdAt: time().notNull(),
+  },
+  (table) => [index().on(table.userId)],
+)
