@@ -36,6 +36,7 @@ test('a farmer scans a controller, creates its greenhouse, and opens it with liv
   await phone.tap('保存')
   await phone.see('网络连接失败,请检查网络设置')
   phone.recovers(bindGreenhouseController)
+  await phone.restart()
   await phone.tap('保存')
   await phone.see('设备添加成功')
 

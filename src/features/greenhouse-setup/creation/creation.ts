@@ -1,15 +1,15 @@
-import { ref } from 'vue'
 import { confirm } from '@/runtime/feedback/dialog'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { useKept } from '@/runtime/pages/kept'
 import { useLater } from '@/runtime/pages/later'
 import { goBack, replacePage } from '@/runtime/pages/stack'
 import { $http } from '@/shell/ask'
 import { createGreenhouse, type NewGreenhouse } from '../operations'
 
-/** Creates the greenhouse of a form: one, however often the user saves. */
+/** Creates the greenhouse of a form: one, however often the user saves, also after a reload. */
 export function useCreation() {
   const later = useLater()
-  const id = ref<number>()
+  const id = useKept<number>('greenhouse')
 
   /** Gives the greenhouse's id, or nothing when it wasn't created; then the user has been told why. */
   async function create(greenhouse: NewGreenhouse): Promise<number | undefined> {

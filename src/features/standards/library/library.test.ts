@@ -65,6 +65,8 @@ test('a new standard is stored before its first work, and from then on it is cha
 
   await phone.tap('返回')
   await phone.see('修改种植标准')
+  await phone.restart()
+  await phone.see('修改种植标准')
   await phone.type('标准名称', '秋茬草莓')
   await phone.tap('保存')
   await phone.see('秋茬草莓')

@@ -1,0 +1,19 @@
+import { ref, watch, type Ref } from 'vue'
+import { onPageUnload, usePage } from './events'
+
+/**
+ * A ref that is still as it was after a reload, until its page is left: for what a farmer has typed, or made with it.
+ * Phones close an app that is out of sight without asking.
+ */
+export function useKept<Value>(name: string): Ref<Value | undefined>
+export function useKept<Value>(name: string, initial: Value): Ref<Value>
+export function useKept(name: string, initial?: unknown): Ref<unknown> {
+  const page = usePage()
+  const key = `${name} on page ${page.id}`
+  const kept = JSON.parse(sessionStorage.getItem(key) ?? 'null') as { user: string | null; value?: unknown } | null
+  // It is nothing for the next user.
+  const value = ref(kept?.user === page.user ? kept.value : initial)
+  watch(value, (value) => sessionStorage.setItem(key, JSON.stringify({ user: page.user, value })), { deep: true })
+  onPageUnload(() => sessionStorage.removeItem(key))
+  return value
+}
