@@ -3,6 +3,7 @@ import { PGlite } from '@electric-sql/pglite'
 import { createServers } from '../../server/app'
 import { openPGlite } from '../../server/database'
 import { demoUser, fillWithDemoData } from '../../server/demo'
+import { policyFor } from '../../server/safeHeaders'
 import { loginByPassword } from '../../src/features/login/operations'
 import { bases } from '../../src/shell/settings'
 import { serveBuiltApp } from '../browser/builtApp'
@@ -17,7 +18,7 @@ const database = await openPGlite(await PGlite.create())
 await fillWithDemoData(database.db)
 const servers = await createServers(database.db)
 const staticPage = await readFile(new URL('static.html', import.meta.url), 'utf8')
-servers.get('/static', (request) => request.html(staticPage))
+servers.get('/static', (request) => request.html(staticPage, 200, { 'Content-Security-Policy': policyFor(staticPage) }))
 const { origin, close } = await serveBuiltApp('.', servers)
 const browser = await launchChromium()
 
@@ -75,7 +76,7 @@ const timeByHand = median(byHand.map(({ time }) => time))
 const script = ours[0]!.script / 1000
 
 console.log(`
-first device on the devices tab   ${time.toFixed()} ms; on a page written by hand ${timeByHand.toFixed()} ms: ${(time / timeByHand).toFixed(1)} times (aim: 2)
+first device on the devices tab   ${time.toFixed()} ms; on a page written by hand ${timeByHand.toFixed()} ms: ${(time / timeByHand).toFixed(1)} times (aim: 1.7)
 script that it loads              ${script.toFixed()} kB compressed (aim: 120)
 from a tap to the next page       ${median(await taps()).toFixed()} ms (aim: 100)`)
 

@@ -2,7 +2,8 @@
 
 /** Tells after how many ms this text is laid out; a timer would tell it only after the pictures, behind which it waits. */
 export function whenTextStands(text: string) {
-  return new Promise<number>((resolve) => {
+  return new Promise<number>((resolve, reject) => {
+    setTimeout(() => reject(new Error(`${text} never came to ${location}: ${document.body.innerText}`)), 30_000)
     const look = () => {
       const isCovered = document.getElementById('launch')
       if (isCovered || !document.body?.textContent?.includes(text)) return
@@ -21,7 +22,8 @@ export function whenTextStands(text: string) {
 
 /** Tells how many ms pass between the next tap and the frame in which another page stands. */
 export function tapToNextPage() {
-  return new Promise<number>((resolve) => {
+  return new Promise<number>((resolve, reject) => {
+    setTimeout(() => reject(new Error(`No other page came than ${location}`)), 30_000)
     const current = () => document.querySelector('.page:not(.hidden)')
     const before = current()
     let tapped = 0
