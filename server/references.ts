@@ -1,20 +1,65 @@
-import { sql } from 'drizzle-orm'
-import type { PgTable } from 'drizzle-orm/pg-core'
+import {
+  and,
+  getTableColumns,
+  notInArray,
+  sql,
+  type InferInsertModel,
+  type InferSelectModel,
+  type SQL,
+} from 'drizzle-orm'
+import { toSnakeCase } from 'drizzle-orm/casing'
+import type { PgColumn, PgTable } from 'drizzle-orm/pg-core'
 import type { Database } from './database'
 import { loadReferences } from './features'
 
-/** What a feature's reference.ts exports: knowledge that is the same for everybody, such as which crops there are. */
+/**
+ * What a feature's reference.ts exports. It writes knowledge that is the same for everybody, such as which crops there
+ * are, as its documents say today: into an empty table, or over what they said before.
+ */
 export interface Reference {
-  /** As long as it's empty, the feature's knowledge is missing. */
-  table: PgTable
   fill: (db: Database) => Promise<void>
 }
 
-/** Gives a database what it lacks, be it new or from before a feature came. Of several processes, the first one does. */
+/** Each start does so, or what somebody corrects in a document would only reach new databases. */
 export async function fillReferences(db: Database) {
   const references = await loadReferences()
   await db.transaction(async (transaction) => {
     await transaction.execute(sql`SELECT pg_advisory_xact_lock(hashtext('references'))`)
-    for (const { table, fill } of references) if (!(await transaction.$count(table))) await fill(transaction)
+    for (const { fill } of references) await fill(transaction)
   })
 }
+
+type Documented = PgTable & { id: PgColumn }
+
+/**
+ * Writes rows to which others refer, and gives them in the same order. Each is known by the columns of its `names`, and
+ * keeps its id whatever else changes.
+ */
+export async function keep<Table extends Documented>(
+  db: Database,
+  table: Table,
+  names: PgColumn[],
+  rows: InferInsertModel<Table>[],
+): Promise<InferSelectModel<Table>[]> {
+  const others = Object.entries(getTableColumns(table)).filter(
+    ([, column]) => !column.primary && !names.includes(column),
+  )
+  const set = Object.fromEntries(others.map(([name]) => [name, sql.raw(`excluded.${toSnakeCase(name)}`)]))
+  const kept = db
+    .insert(table)
+    .values(rows)
+    .onConflictDoUpdate({ target: names, set: set as never })
+  return (await kept.returning()) as InferSelectModel<Table>[]
+}
+
+/** Removes what the documents no longer hold. Where users have rows in the same table, `isDocumented` tells theirs apart. */
+export const removeOthers = (db: Database, table: Documented, kept: { id: number }[], isDocumented?: SQL) =>
+  db.delete(table).where(
+    and(
+      notInArray(
+        table.id,
+        kept.map(({ id }) => id),
+      ),
+      isDocumented,
+    ),
+  )

@@ -7,6 +7,8 @@ export const articles = pgTable(
   'articles',
   {
     id: integer().primaryKey().generatedByDefaultAsIdentity(),
+    /** Names it for good, whatever becomes of its title. */
+    name: text().notNull().unique(),
     channel: text().$type<ArticleChannel>().notNull(),
     /** The crop of which it speaks, if it speaks of one. */
     productId: integer().references(() => products.id, { onDelete: 'set null' }),

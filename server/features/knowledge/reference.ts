@@ -1,13 +1,17 @@
 import type { Database } from '../../database'
+import { keep, removeOthers } from '../../references'
 import { allEntries } from './library'
 import { readLabel, type Medicine } from './medicines'
 import { knowledgeEntries, knowledgeMedicines, knowledgePlans } from './tables'
 
-export const table = knowledgeEntries
-
 export async function fill(db: Database) {
-  const entries = allEntries().map((entry, place) => ({ ...entry, id: 101 + place }))
-  await db.insert(knowledgeEntries).values(entries)
+  const documented = allEntries()
+  const { productId, kind, name } = knowledgeEntries
+  const kept = await keep(db, knowledgeEntries, [productId, kind, name], documented)
+  await removeOthers(db, knowledgeEntries, kept)
+
+  const entries = documented.map((entry, place) => ({ ...entry, id: kept[place]!.id }))
+  await db.delete(knowledgeMedicines)
   await db
     .insert(knowledgeMedicines)
     .values(
@@ -15,6 +19,7 @@ export async function fill(db: Database) {
         Object.entries(medicines).map(([name, dosage]) => ({ entryId, ...readLabel(name as Medicine), dosage })),
       ),
     )
+  await db.delete(knowledgePlans)
   await db
     .insert(knowledgePlans)
     .values(

@@ -7,6 +7,6 @@ import { sample } from '../../sample'
 
 export const samples = [
   sample(loadCropPestKnowledge, { cropid: 29 }),
-  sample(loadDiseaseMedicines, { diseaseid: 101 }),
+  sample(loadDiseaseMedicines, { diseaseid: 1001 }),
   sample(loadSolutionPlans, { flagInfo: '11115' }),
 ]

@@ -1,6 +1,8 @@
+import { isNotNull } from 'drizzle-orm'
 import { nineCrops } from '../../../src/features/standards/nineCrops'
 import type { Database } from '../../database'
 import { cropPicture, type Crop } from '../../pictures/crops'
+import { keep } from '../../references'
 import { cropClasses, products } from './tables'
 
 /** Name, scientific name and days that the harvest keeps; then the id, which only the nine crops have from elsewhere. */
@@ -119,8 +121,10 @@ const catalogue: Record<string, Record<string, Row[]>> = {
 
 const idOf = ([name, , , id]: Row) => id ?? nineCrops.find((crop) => crop.name === name)!.id
 
-/** Everything that can be grown, so that users find their crop. */
+/** Everything that can be grown, so that users find their crop. One that is taken out stays with those who grow it. */
 export async function fillCatalogue(db: Database) {
+  await db.update(products).set({ classId: null }).where(isNotNull(products.classId))
+  await db.delete(cropClasses)
   let classId = 9001
   for (const [upper, classes] of Object.entries(catalogue)) {
     const parentId = classId++
@@ -128,12 +132,11 @@ export async function fillCatalogue(db: Database) {
     for (const [lower, rows] of Object.entries(classes)) {
       const id = classId++
       await db.insert(cropClasses).values({ id, parentId, name: lower })
-      await db.insert(products).values(
-        rows.map((row) => {
-          const [name, scientificName, shelfLife] = row
-          return { id: idOf(row), classId: id, name, scientificName, shelfLife, picture: cropPicture(name) }
-        }),
-      )
+      const crops = rows.map((row) => {
+        const [name, scientificName, shelfLife] = row
+        return { id: idOf(row), classId: id, name, scientificName, shelfLife, picture: cropPicture(name) }
+      })
+      await keep(db, products, [products.id], crops)
     }
   }
 }

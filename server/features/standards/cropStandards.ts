@@ -1,31 +1,57 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
+import { inArray, isNull } from 'drizzle-orm'
 import { factors } from '../../../src/features/standards/factors'
 import type { Database } from '../../database'
-import { findCropNamed } from './crops'
+import { keep, removeOthers } from '../../references'
 import { describeOperation, environments, standardClasses } from './dictionaries'
-import { farmOperations, type products, stageRanges, stages, standards } from './tables'
+import { farmOperations, products, stageRanges, stages, standards } from './tables'
 
 const folder = join(import.meta.dirname, 'cropDocuments')
 
-type Crop = typeof products.$inferSelect
-
-/** A row of a table, each cell under its column's heading. */
+/** A row of a document's table, each cell under its column's heading. */
 type Row = Record<string, string>
+
+interface CropDocument {
+  crop: typeof products.$inferSelect
+  kinds: Row[]
+  life: Row[]
+  work: Row[]
+}
 
 /** Standards for everybody. Each crop has a document that reads well to those who know the crop. */
 export async function fillStandards(db: Database) {
-  let id = 101
-  for (const file of readdirSync(folder).sort()) {
-    const crop = await findCropNamed(db, basename(file, '.md'))
-    const [kinds, life, work] = readTables(readFileSync(join(folder, file), 'utf8')) as [Row[], Row[], Row[]]
-    const stageIds = await insertStages(db, crop.id, life)
-    for (const { 类别, 环境 } of kinds) {
-      const standard = await insertStandard(db, id++, crop, 类别!, 环境!)
-      const rows = work.filter(({ 只在 }) => !只在 || 只在 === 类别)
-      await db.insert(farmOperations).values(rows.map((row) => readOperation(row, standard, stageIds)))
-    }
-  }
+  const crops = await db.select().from(products).where(isNull(products.ownerId))
+  const files = readdirSync(folder).sort()
+  const documents = files.map((file) => readDocument(file, crops))
+
+  const life = documents.flatMap(stagesIn)
+  const keptStages = await keep(db, stages, [stages.productId, stages.name], life)
+  const ranges = keptStages.flatMap(({ id: stageId }, place) =>
+    life[place]!.ranges.map((range) => ({ stageId, ...range })),
+  )
+  await keep(db, stageRanges, [stageRanges.stageId, stageRanges.factor], ranges)
+
+  const ways = documents.flatMap(standardsIn)
+  const keptStandards = await keep(db, standards, [standards.productId, standards.name], ways)
+  const work = keptStandards.flatMap(({ id: standardId, productId }, place) => {
+    const stageNamed = (name: string) =>
+      keptStages.find((stage) => stage.productId === productId && stage.name === name)!
+    return ways[place]!.work.map((row) => ({ standardId, stageId: stageNamed(row.周期!).id, ...readOperation(row) }))
+  })
+  // Nothing refers to the work, so it can all be written anew.
+  await db.delete(farmOperations).where(inArray(farmOperations.standardId, idsOf(keptStandards)))
+  await db.insert(farmOperations).values(work)
+
+  await removeOthers(db, stages, keptStages, inArray(stages.productId, idsOf(crops)))
+  await removeOthers(db, standards, keptStandards, inArray(standards.productId, idsOf(crops)))
+}
+
+const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id)
+
+function readDocument(file: string, crops: CropDocument['crop'][]): CropDocument {
+  const [kinds, life, work] = readTables(readFileSync(join(folder, file), 'utf8')) as [Row[], Row[], Row[]]
+  return { crop: crops.find(({ name }) => name === basename(file, '.md'))!, kinds, life, work }
 }
 
 function readTables(text: string): Row[][] {
@@ -50,37 +76,30 @@ function readSpan(text: string): [first: number, last: number] {
   return [first!, last!]
 }
 
-async function insertStages(db: Database, productId: number, rows: Row[]) {
-  const inserted = await db
-    .insert(stages)
-    .values(rows.map(({ 周期, 天数 }, position) => ({ productId, name: 周期!, days: Number(天数), position })))
-    .returning()
-  const ranges = inserted.flatMap(({ id: stageId }, place) =>
-    factors.map(({ name: factor }) => {
-      const [min, max] = readSpan(rows[place]![factor]!)
-      return { stageId, factor, min, max }
-    }),
-  )
-  await db.insert(stageRanges).values(ranges)
-  return new Map(inserted.map(({ id, name }) => [name, id]))
-}
-
-async function insertStandard(db: Database, id: number, crop: Crop, kind: string, environment: string) {
-  await db.insert(standards).values({
-    id,
+const stagesIn = ({ crop, life }: CropDocument) =>
+  life.map((row, position) => ({
     productId: crop.id,
-    name: `${crop.name}，${kind}，${environment}`,
-    classNumber: standardClasses.indexOf(kind) + 1,
-    environmentNumber: environments.indexOf(environment) + 1,
-  })
-  return id
-}
+    name: row.周期!,
+    days: Number(row.天数),
+    position,
+    ranges: factors.map(({ name: factor }) => {
+      const [min, max] = readSpan(row[factor]!)
+      return { factor, min, max }
+    }),
+  }))
 
-function readOperation(row: Row, standardId: number, stageIds: Map<string, number>) {
+const standardsIn = ({ crop, kinds, work }: CropDocument) =>
+  kinds.map(({ 类别, 环境 }) => ({
+    productId: crop.id,
+    name: `${crop.name}，${类别}，${环境}`,
+    classNumber: standardClasses.indexOf(类别!) + 1,
+    environmentNumber: environments.indexOf(环境!) + 1,
+    work: work.filter(({ 只在 }) => !只在 || 只在 === 类别),
+  }))
+
+function readOperation(row: Row) {
   const [startDay, endDay] = readSpan(row.天!)
   return {
-    standardId,
-    stageId: stageIds.get(row.周期!)!,
     name: row.农事!,
     ...describeOperation(row.农事!)!,
     startDay,

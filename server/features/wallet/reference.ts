@@ -1,10 +1,9 @@
 import type { Database } from '../../database'
+import { keep } from '../../references'
 import { priceList } from './priceList'
 import { packages } from './tables'
 
-export const table = packages
-
 /** What everything costs. */
 export async function fill(db: Database) {
-  await db.insert(packages).values(priceList)
+  await keep(db, packages, [packages.id], priceList)
 }

@@ -7,7 +7,7 @@ const earlyBlight = knowledgeEntry.with({
   diseaserule: '气温20～25℃、连续阴雨或棚内结露时发展最快。',
   farmemethod: '摘净下部病叶带出棚外，上午放风排湿。',
   photopath: ['upload/knowledge/番茄/早疫病.png'],
-  diseaseid: 101,
+  diseaseid: 1001,
 })
 
 /** Recognition and the crops' lists show an entry on pages of their own that look the same. */

@@ -12,7 +12,7 @@ const earlyBlight = recognised.with({
       disease: {
         name: '早疫病',
         PhotoPath: 'upload/knowledge/番茄/早疫病.png',
-        diseaseid: 101,
+        diseaseid: 1001,
         symptom: '叶上出现圆形或近圆形褐斑，有明显的同心轮纹。',
         diseaserule: '连续阴雨或棚内结露时发展最快。',
         farmemethod: '摘净下部病叶带出棚外。',

@@ -40,7 +40,7 @@ export const pages = {
   'pages/plant/plantWizard/standardShow': {
     title: '标准详情',
     page: () => import('./preview/StandardViewerPage.vue'),
-    example: { query: { sid: '101', name: '番茄' } },
+    example: { query: { sid: '1006', name: '番茄' } },
   },
   'pages/plant/plantWizard/plantWizard': {
     title: '新建种植',
@@ -52,7 +52,7 @@ export const pages = {
     page: () => import('./preview/StandardPreviewPage.vue'),
     needsUser: true,
     example: {
-      query: { sid: '101', name: '番茄', product_type: '0', product_id: '29' },
+      query: { sid: '1006', name: '番茄', product_type: '0', product_id: '29' },
       handedOver: tempPlant.with({
         requestId: '',
         id: 29,
@@ -71,7 +71,7 @@ export const pages = {
     title: '修改周期',
     page: () => import('./editing/OperationEditorPage.vue'),
     needsUser: true,
-    example: { query: { product: '1000001', biaozhunid: '101', lifiid: '1001', name: '草莓' } },
+    example: { query: { product: '1000001', biaozhunid: '1020', lifiid: '1061', name: '草莓' } },
   },
   'pages/plant/plantSelect/scheme': { title: '种植方案', page: () => import('./samples/SchemePage.vue') },
   'pages/plant/plantWizard/wizard': { title: '向导', page: () => import('./samples/WizardSamplePage.vue') },

@@ -4,13 +4,13 @@ import type { ArticleChannel } from '../../../../src/features/home/operations'
 
 /** An article as its author writes it. */
 export interface Article {
-  /** Names its picture. */
+  /** Names it and its picture for good; a changed title is still the same article's. */
   name: string
   channel: ArticleChannel
   /** Missing where it speaks of no crop in particular. */
   crop?: Crop
   title: string
-  /** How long it has been out on the day that the database is filled. */
+  /** How long it has been out on the day that a database gets it. */
   daysAgo: number
   /** Missing where nothing shows it. */
   picture?: Drawing
