@@ -5,6 +5,7 @@ import type { BuiltRoute } from './routes'
  * line; whoever builds it takes it out.
  */
 export type RouteToCome =
+  | 'pages/Guidepage/Guidepage1'
   | 'pages/Guidepage/VoiceSearch'
   | 'pages/Question/answer/answer'
   | 'pages/Question/answer/problem/problem'
@@ -13,13 +14,20 @@ export type RouteToCome =
   | 'pages/Question/expert/Expertintroduction/Expertintroduction'
   | 'pages/Question/expert/expertsanswer/expertsanswer'
   | 'pages/index/discover'
-  | 'pages/index/index'
   | 'pages/market/marketDetail/marketDetail'
   | 'pages/market/marketList'
+  | 'pages/market/supermarket/supermarket'
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/services/search/Integratedquery/cropsdiseaseinfo/cropsdiseaseinfo'
+  | 'pages/services/search/channel/channel'
+  | 'pages/services/search/chemical/chemical'
   | 'pages/services/search/guidance/techniguidancess'
+  | 'pages/services/search/notice/notice'
+  | 'pages/services/search/pesticides/pesticides'
+  | 'pages/services/search/policy/policy'
   | 'pages/services/search/procurement/selectProcurement'
+  | 'pages/services/search/searchall/searchall'
+  | 'pages/services/search/seed/seed'
   | 'pages/services/search/symptom/symptom'
 
 // When this fails, the page that it names has been built: take it out of the list.

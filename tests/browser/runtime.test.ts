@@ -84,6 +84,19 @@ test('on the lowest page, too, a step back only closes what lies over it', async
   await isOn('home')
 })
 
+test('stepping back from a question that closes its page leaves just that page', async () => {
+  for (const name of ['list', 'banner']) {
+    await tap(name === 'list' ? '打开列表' : '打开透明')
+    await isOn(name)
+  }
+  await inApp((app) => void app.choose(['番茄', '黄瓜']).then(() => app.stack.goBack()))
+  await page.getByText('黄瓜').waitFor()
+  await page.goBack()
+  await isOn('list')
+  await page.waitForTimeout(300)
+  expect(await stack()).toEqual(['home', 'list'])
+})
+
 test('a page that was opened by its link has the entry page below it', async () => {
   await page.goto('about:blank')
   await page.goto(`${origin}/h5/#/pages/list/list`)

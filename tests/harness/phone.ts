@@ -6,7 +6,7 @@ import { loginByPassword } from '@/features/login/operations'
 import type { HandedOver } from '@/runtime/pages/handOver'
 import { readLink } from '@/runtime/pages/link'
 import type { PageRecord } from '@/runtime/pages/registry'
-import type { Link } from '@/runtime/pages/route'
+import type { Route } from '@/runtime/pages/route'
 import type { Operation } from '@/shell/operation'
 import { bases } from '@/shell/settings'
 import { forgetTimers, startClock } from './clock'
@@ -25,6 +25,8 @@ export interface PhoneSettings {
   at?: string
   /** A page of the test's own, on which it places what it looks at; the app opens there. */
   page?: PageRecord['page']
+  /** Pages that this app has, whether or not somebody has built them yet. */
+  withPages?: Route[]
   /** What the page that opened this one gave it. */
   handedOver?: HandedOver
   signedIn?: boolean
@@ -49,6 +51,7 @@ const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor
 export async function openPhone(settings: PhoneSettings = {}) {
   const {
     page,
+    withPages,
     at = page && '/test',
     handedOver,
     signedIn = false,
@@ -69,7 +72,7 @@ export async function openPhone(settings: PhoneSettings = {}) {
   const opened = at && handedOver && { pages: [{ ...readLink(at), handedOver }] }
   history.replaceState(opened ?? null, '', at ? `#${at}` : '#')
   network.offline = offline
-  const phone = new Phone(network, page)
+  const phone = new Phone(network, page, withPages)
   await phone.restart()
   return phone
 }
@@ -133,6 +136,7 @@ export class Phone {
   constructor(
     readonly network: Network,
     private testPage?: PageRecord['page'],
+    private blankPages: Route[] = [],
   ) {}
 
   /** Closes the app and opens it again, as a reload does: only storage, cookies and the address remain. */
@@ -144,10 +148,10 @@ export class Phone {
     vi.resetModules()
     const setTime = (event: Event) => Object.defineProperty(event, 'timeStamp', { value: this.tappedAt })
     window.addEventListener('click', setTime, { capture: true })
-    if (this.testPage) {
-      const { registerPages } = await import('@/runtime/pages/registry')
-      registerPages({ test: { page: this.testPage } })
-    }
+    const { findPage, registerPages } = await import('@/runtime/pages/registry')
+    if (this.testPage) registerPages({ test: { page: this.testPage } })
+    await import('@/pages')
+    for (const route of this.blankPages) if (!findPage(route)) registerPages({ [route]: blankPage })
     const { started } = await import('@/main')
     await started
   }
@@ -232,11 +236,6 @@ export class Phone {
     await eventually(() => expect(this.page).toMatch(page))
   }
 
-  /** Like isAt, but also content with a page that another feature has yet to build. */
-  async leadsTo(page: Link) {
-    await eventually(() => expect([this.page, ...missingPages()]).toContain(page))
-  }
-
   stored(key: string): unknown {
     return JSON.parse(localStorage.getItem(key) ?? 'null')
   }
@@ -271,6 +270,8 @@ export class Phone {
   }
 }
 
+const blankPage: PageRecord = { page: () => Promise.resolve({ default: () => null }) }
+
 /** Moves a finger over the page that the user sees. */
 function drag(distance: number) {
   // Without style sheets the window counts as what scrolls, and this one doesn't know how far.
@@ -302,10 +303,6 @@ function textOf(node: Node): string {
   return isInline ? text : `\n${text}\n`
 }
 
-const warnings = vi.spyOn(console, 'warn')
-const missingPages = () =>
-  warnings.mock.calls.flatMap(([text, page]) => (text === '没有这个页面' ? [String(page)] : []))
-
 /** An app that is closed hears nothing any more; its listeners would otherwise outlive it in the test's window. */
 const listeners: [EventTarget, Parameters<EventTarget['addEventListener']>][] = []
 for (const target of [window, document]) {
@@ -326,5 +323,4 @@ afterEach(() => {
   closeApp()
   vi.useRealTimers()
   vi.unstubAllGlobals()
-  warnings.mockClear()
 })

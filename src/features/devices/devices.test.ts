@@ -1,5 +1,4 @@
 import { describe, expect, test } from 'vitest'
-import { linkFrom } from '@/runtime/pages/route'
 import { listCameras } from '@/features/cameras/operations'
 import { sampleCameras } from '../../../server/features/cameras/demo'
 import { sampleFieldStations } from '../../../server/features/stations/demo'
@@ -68,6 +67,6 @@ describe('adding a device by its code', () => {
     await phone.tap('添加设备')
     await phone.tap(kind, 1)
     if (says) await phone.see(says)
-    if (page) await phone.leadsTo(linkFrom(page))
+    if (page) await phone.isAt(page)
   })
 })

@@ -9,7 +9,7 @@ test('greenhouses that report come first, and each opens its own page', async ()
   const phone = await openPhone({ at, signedIn: true })
   await phone.see(/1号番茄棚[^]+2号草莓棚[^]+设备已离线[^]+3号黄瓜棚[^]+未绑定设备[^]+育苗棚/)
   await phone.tap(/3号黄瓜棚/)
-  await phone.leadsTo('/pages/wlServices/agricultural/Inside/newInside?id=103')
+  await phone.isAt('/pages/wlServices/agricultural/Inside/newInside?id=103')
   expect(phone.stored('data_update_time')).toBeTruthy()
 })
 

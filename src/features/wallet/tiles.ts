@@ -6,8 +6,9 @@ export interface Tile {
   icon: string
   title: string
   text?: string
-  /** What a tap does; nothing where there is no link. */
-  label: '去完成' | '去查看' | '敬请期待'
+  /** What a tap does. */
+  label?: '去完成' | '去查看'
+  /** Missing where nothing is on offer yet. */
   link?: Link
 }
 
@@ -34,7 +35,6 @@ const enterprise: Tile = {
   icon: 'enterprise-min.png',
   title: '完善企业信息',
   text: '完善信息赠送农豆',
-  label: '敬请期待',
 }
 const experts: Tile = {
   icon: 'experts-min.png',
@@ -54,13 +54,11 @@ const certification: Tile = {
   icon: 'certification-min.png',
   title: '认证服务抵扣现金',
   text: '三品一标，龙头企业等认证',
-  label: '敬请期待',
 }
 const tracing: Tile = {
   icon: 'trace-min.png',
   title: '追溯服务抵扣现金',
   text: '农产品质量追溯服务现金抵扣',
-  label: '敬请期待',
 }
 
 export const beanTiles: TileGroup[] = [
@@ -85,8 +83,8 @@ export const coinTiles: TileGroup[] = [
   {
     heading: '岚币兑换服务',
     tiles: [
-      { icon: 'trace-min.png', title: '农产品质量追溯服务', label: '敬请期待' },
-      { icon: 'The-market-min.png', title: '稷岚学院', text: '教你怎么种，怎么卖', label: '敬请期待' },
+      { icon: 'trace-min.png', title: '农产品质量追溯服务' },
+      { icon: 'The-market-min.png', title: '稷岚学院', text: '教你怎么种，怎么卖' },
       certification,
     ],
   },
@@ -95,7 +93,7 @@ export const coinTiles: TileGroup[] = [
 export const pointTiles: TileGroup[] = [
   {
     heading: '做任务得积分',
-    tiles: [{ icon: 'planting-min.png', title: '积分任务', text: '每天签到可获得农豆', label: '敬请期待' }],
+    tiles: [{ icon: 'planting-min.png', title: '积分任务', text: '每天签到可获得农豆' }],
   },
 ]
 

@@ -16,6 +16,7 @@ let trail: Address[][] = [[]]
 
 /** Set while the app itself moves through the browser's entries. */
 let arrived: (() => void) | undefined
+let journey: Promise<void> = Promise.resolve()
 
 /**
  * The pages to open first; `move` learns of the pages to which the user steps later. A step back only closes what lies
@@ -42,6 +43,8 @@ export async function followPages(pages: readonly Address[]) {
   const from = changed < 0 ? next.length - 1 : changed
   const stepsBack = trail.length - 1 - from
   trail = next
+  // Whoever steps back from a question may thereby leave its page, before the browser is back on that page.
+  await journey
   if (stepsBack > 0) await travel(-stepsBack)
   next.slice(from).forEach((place, index) => {
     const write = index === 0 && stepsBack >= 0 ? 'replaceState' : 'pushState'
@@ -87,7 +90,7 @@ function addressedPage(): Address {
 }
 
 function travel(steps: number): Promise<void> {
-  return new Promise((resolve) => {
+  return (journey = new Promise((resolve) => {
     arrived = () => {
       clearTimeout(giveUp)
       arrived = undefined
@@ -96,7 +99,7 @@ function travel(steps: number): Promise<void> {
     // A browser that has dropped its oldest entries never arrives.
     const giveUp = setTimeout(arrived, 1000)
     goThrough(steps)
-  })
+  }))
 }
 
 /** Steps that a web page within ours took lie among the browser's entries; newer browsers tell them apart. */

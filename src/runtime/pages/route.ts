@@ -4,8 +4,8 @@ export interface App {}
 
 export type Route = App extends { route: infer Known extends string } ? Known : string
 
-/** Where a link in the code may lead. */
-export type Link = `/${Route}` | `/${Route}?${string}`
+/** Where a link in the code may lead. Its query goes along beside it. */
+export type Link = `/${Route}`
 
 /** Takes a link that the servers or a scanned code gave; where it leads nowhere, the user learns it on opening. */
 export const linkFrom = (text: string) => text as Link

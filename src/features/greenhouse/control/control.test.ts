@@ -101,7 +101,7 @@ test('a vent whose run time nobody measured leads to where that is done', async 
   await phone.tap('通风3')
   await phone.tap('全开')
   await phone.see('您尚未设置设备执行时间，请前往设置页面进行设置')
-  await phone.leadsTo(`/pages/wlServices/agricultural/device/device?did=${did}&dpId=${tomatoes}&mode=4`)
+  await phone.isAt(`/pages/wlServices/agricultural/device/device?did=${did}&dpId=${tomatoes}&mode=4`)
   expect(phone.sent(sendRelayCommand)).toEqual([])
 })
 
@@ -141,7 +141,7 @@ test('the page says why it has nothing to control', async () => {
   const without = await openControl(seedlings)
   await without.see('大棚还没有添加设备')
   await without.tap('去添加')
-  await without.leadsTo(`/pages/wlServices/agricultural/equipment/equipment?id=${seedlings}`)
+  await without.isAt(`/pages/wlServices/agricultural/equipment/equipment?id=${seedlings}`)
 
   const nameless = await openControl('')
   await nameless.see('找不到大棚id，数据错误', '加载中')

@@ -71,5 +71,5 @@ test('whoever grows nothing any more is led to a new planting', async () => {
   await phone.restart()
   await phone.see('您暂时还没有种植列表！', '请点击右下角进行创建！')
   await phone.tap('新建种植')
-  await phone.leadsTo('/pages/plant/plantWizard/plantWizard')
+  await phone.isAt('/pages/plant/plantWizard/plantWizard')
 })
