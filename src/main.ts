@@ -1,3 +1,4 @@
+import { endLastSession } from './features/profile/signOut'
 import { startApp } from './runtime/app'
 import { registerTabs } from './runtime/pages/tabs'
 import { registerLogin } from './runtime/pages/visitor'
@@ -22,6 +23,7 @@ export const started = startApp(
     launch: () => {
       console.log('App 已启动')
       void checkForUpdate()
+      void endLastSession()
     },
     show: () => console.log('目前处于激活窗口'),
     hide: () => console.log('目前处于隐藏窗口'),

@@ -8,9 +8,14 @@ export function rememberUser(uid: string) {
   storage.set('uid', uid)
 }
 
+/** What the phone keeps of a user's data stands under keys that end with "_" and their id, or under these. */
+const personal = ['uid', 'qiyeIds', 'addressHistory']
+
 export function forgetUser() {
-  storage.remove('uid')
-  storage.remove('qiyeIds')
+  const user = $getUid()
+  for (const key of storage.keys()) {
+    if (personal.includes(key) || key.endsWith(`_${user}`) || key === `${user}_myProduct`) storage.remove(key)
+  }
 }
 
 /** The ids of the enterprises that the user runs; the first is the one that pages show. */

@@ -14,7 +14,6 @@ import { forgetLogins } from '../../phone/loginProviders'
 import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
-import { firstBrief } from '../profile/enterprises'
 import { enterprises } from '../profile/tables'
 import { countAttempt, forgetAttempts, forgiveAttempt, type Limit } from './limits'
 import { userOfCode } from './promotionCodes'
@@ -58,7 +57,7 @@ export const accountAnswers = [
       .onConflictDoNothing()
       .returning()
     if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
-    await db.insert(enterprises).values({ ownerId: user.id, name: company, brief: firstBrief(company) })
+    await db.insert(enterprises).values({ ownerId: user.id, name: company })
     if (inviterId) await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
     // An invitation is often followed on a friend's phone, which stays the friend's.
     if (!activeId) await session.signIn(user.id)

@@ -4,17 +4,25 @@ import { answer, Refusal, wholeNumber } from '../../answer'
 import { own, shared } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { enterprises } from './tables'
+import { textsSent } from './texts'
 
-/** What visitors must know of an enterprise. */
-const required = {
-  entername: '企业名称不能为空',
-  peoplename: '联系人不能为空',
-  phone: '联系电话不能为空',
-  farmaddress: '联系地址不能为空',
+/** Under which name the app sends what a column holds. */
+const columns = {
+  entername: 'name',
+  peoplename: 'contact',
+  phone: 'phone',
+  farmaddress: 'address',
+  fuwenben: 'brief',
+  product: 'products',
 } as const
 
-/** As long as its owner says no more: without a line, it can't be shared. */
-export const firstBrief = (name: string) => `欢迎了解${name}`
+/** What visitors must know of an enterprise: once it stands there, it isn't taken away again. */
+const required = {
+  name: '企业名称不能为空',
+  contact: '联系人不能为空',
+  phone: '联系电话不能为空',
+  address: '联系地址不能为空',
+} as const
 
 export const enterpriseAnswers = [
   answer(loadEnterpriseProfile, async ({ fields, user, db }) => {
@@ -26,7 +34,8 @@ export const enterpriseAnswers = [
       enterprise_people: found.contact,
       enterprisephone: found.phone,
       farmaddress: found.address,
-      enterprisebrief: found.brief,
+      // Without a line, it can't be shared.
+      enterprisebrief: found.brief || `欢迎了解${found.name}`,
       enterpriseproduct: found.products,
       roleid: found.ownerId === user ? 1 : 2,
       farmlogo: found.logo,
@@ -34,20 +43,15 @@ export const enterpriseAnswers = [
   }),
 
   answer(saveEnterpriseProfile, async ({ fields, user, db }) => {
-    const { qiyeId, entername, peoplename, phone, farmaddress, fuwenben, product, farmlogo } = fields
-    for (const [name, refusal] of Object.entries(required)) {
-      if (!fields[name as keyof typeof required].trim()) throw new Refusal(0, refusal)
+    const { qiyeId, farmlogo } = fields
+    const texts = textsSent(fields, columns)
+    for (const [column, refusal] of Object.entries(required)) {
+      if (texts[column as keyof typeof required] === '') throw new Refusal(0, refusal)
     }
-    if ([entername, peoplename, phone, farmaddress, fuwenben, product].some((text) => text.length > 200)) {
-      throw new Refusal(0, '内容太长了')
-    }
-    const values = {
-      ...{ name: entername.trim(), contact: peoplename.trim(), phone: phone.trim(), address: farmaddress.trim() },
-      ...{ brief: fuwenben.trim() || firstBrief(entername.trim()), products: product.trim() },
-      ...(isUploadName(farmlogo) ? { logo: farmlogo } : {}),
-    }
+    const values = isUploadName(farmlogo) ? { ...texts, logo: farmlogo } : texts
     if (!qiyeId) {
-      await db.insert(enterprises).values({ ...values, ownerId: user })
+      if (!texts.name) throw new Refusal(0, required.name)
+      await db.insert(enterprises).values({ ...values, name: texts.name, ownerId: user })
       return ''
     }
     const [changed] = await own(db, user, enterprises).update(qiyeId, values)

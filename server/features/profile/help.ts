@@ -1,26 +1,20 @@
-import { and, eq, sql } from 'drizzle-orm'
+import { eq } from 'drizzle-orm'
 import { marked } from 'marked'
 import { listDeviceHelpTopics, listHelpNotices } from '../../../src/features/profile/operations'
 import { dateText } from '../../../src/shell/dates'
 import { answer, wholeNumber } from '../../answer'
+import type { Database } from '../../database'
 import { shared } from '../../own'
 import { articles } from '../home/tables'
-import { holds } from '../search/finders'
 
 const pageSize = 10
-const isHelp = eq(articles.channel, 'help')
 
 export const helpAnswers = [
   answer(listHelpNotices, async ({ fields, db }) => {
-    const found = await shared(db)
-      .select()
-      .from(articles)
-      .where(and(isHelp, holds(fields.title.trim())(sql`${articles.title}`)))
-      .orderBy(articles.id)
-      .limit(pageSize)
-      .offset((Math.max(1, wholeNumber(fields.pageIndex)) - 1) * pageSize)
+    const found = search(await readHelp(db), fields.title)
+    const start = (Math.max(1, wholeNumber(fields.pageIndex)) - 1) * pageSize
     return {
-      myhelp: found.map(({ title, text, releasedAt }) => ({
+      myhelp: found.slice(start, start + pageSize).map(({ title, text, releasedAt }) => ({
         title,
         sendDate: dateText(releasedAt),
         content: marked.parse(text, { async: false }),
@@ -30,10 +24,31 @@ export const helpAnswers = [
   }),
 
   answer(listDeviceHelpTopics, async ({ db }) => ({
-    firstList: await shared(db)
-      .select({ title: articles.title, content: articles.text })
-      .from(articles)
-      .where(isHelp)
-      .orderBy(articles.id),
+    firstList: (await readHelp(db)).map(({ title, text }) => ({ title, content: text })),
   })),
 ]
+
+const readHelp = (db: Database) =>
+  shared(db).select().from(articles).where(eq(articles.channel, 'help')).orderBy(articles.id)
+
+/** Nobody types a title as it stands there: what has most of the typed words comes first, and those in titles count most. */
+function search<Article extends { title: string; text: string }>(all: Article[], typed: string): Article[] {
+  const words = wordsOf(typed)
+  if (!words.length) return all
+  const hits = (text: string) => words.filter((word) => text.toLowerCase().includes(word)).length
+  return all
+    .filter(({ title, text }) => hits(title + text))
+    .sort((one, other) => hits(other.title) - hits(one.title) || hits(other.text) - hits(one.text))
+}
+
+const questionWords = /怎么办?|怎样|如何|为什么/
+const gaps = /[\s\p{P}]+/u
+
+/** Chinese has no gaps between its words, but most have two characters: any two neighbours may be one. */
+const wordsOf = (typed: string) =>
+  typed
+    .slice(0, 50)
+    .toLowerCase()
+    .split(questionWords)
+    .flatMap((part) => part.split(gaps))
+    .flatMap((part) => (part.length < 2 ? part || [] : Array.from(part.slice(1), (next, place) => part[place]! + next)))

@@ -6,9 +6,11 @@ import { own } from '../../own'
 import { keepPicture } from '../../pictures/uploads'
 import { users } from '../../tables'
 import { enterprises, profiles } from './tables'
+import { textsSent } from './texts'
 
-/** Under which name the app sends what a column of `profiles` holds. */
+/** Under which name the app sends a user's name, and what the columns of `profiles` hold. */
 const columns = {
+  username: 'name',
   title: 'signature',
   farmAddress: 'farmAddress',
   farmName: 'farmName',
@@ -17,18 +19,13 @@ const columns = {
   bankNum: 'bankNumber',
 } as const
 
-const longest = 200
-
 export const settingsAnswers = [
   answer(editProfile, async ({ fields, user, db }) => {
     if (fields.info) return readSettings(db, user)
     if (fields.id && fields.id !== String(user)) throw new Refusal(0, '无权访问', 403)
-    const tooLong = Object.values(fields).some((text) => text.length > longest)
-    if (tooLong) throw new Refusal(0, '内容太长了')
-    if ('username' in fields) await rename(db, user, fields.username.trim())
-    for (const [name, column] of Object.entries(columns)) {
-      if (!(name in fields)) continue
-      const change = { [column]: fields[name as keyof typeof columns].trim() }
+    const { name, ...change } = textsSent(fields, columns)
+    if (name !== undefined) await rename(db, user, name)
+    if (Object.keys(change).length) {
       const values = { userId: user, ...change }
       await db.insert(profiles).values(values).onConflictDoUpdate({ target: profiles.userId, set: change })
     }

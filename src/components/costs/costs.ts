@@ -25,6 +25,12 @@ export interface ChoiceRow {
   chosen: string
 }
 
+/** The same for what has no options, such as a place. */
+export interface TextRow {
+  label: string
+  placeholder: string
+}
+
 /** What follows from the amounts. Without a text there is no such figure. */
 export interface FigureRow {
   label: string
@@ -35,7 +41,7 @@ export interface FigureRow {
 
 export interface CostBlock {
   title?: string
-  rows: (AmountRow | ChoiceRow | FigureRow)[]
+  rows: (AmountRow | ChoiceRow | TextRow | FigureRow)[]
 }
 
 export const startOf = (blocks: CostBlock[]): Amounts =>

@@ -1,41 +1,49 @@
 import { createApp } from 'vue'
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { tell, thisPage } from '@/runtime/pages/events'
 import type { OpenPage } from '@/runtime/pages/stack'
 import { RequestFailed } from '@/runtime/phone/http'
 import { $getUid, forgetUser, rememberUser } from '@/shell/user'
 import { useSelfSavingField } from './selfSavingField'
 
-/** Two fields of one page. Their servers answer when the test says so, in the order in which they were asked. */
+let form = 0
+let asked: string[]
+let replies: ((isSaved: boolean) => void)[]
+beforeEach(() => {
+  form++
+  asked = []
+  replies = []
+  localStorage.clear()
+})
+
+/** Opens a page with two fields. Their servers answer when the test says so, in the order in which they were asked. */
 function openFields() {
   const page = { listeners: {}, user: $getUid() } as OpenPage
-  const asked: string[] = []
-  const replies: ((isSaved: boolean) => void)[] = []
   const send = (name: string) => (text: string) => {
     asked.push(`${name}: ${text}`)
-    return new Promise<boolean>((resolve, reject) =>
-      replies.push((isSaved) => (isSaved ? resolve(true) : reject(new RequestFailed()))),
+    return new Promise((resolve, reject) =>
+      replies.push((isSaved) => (isSaved ? resolve('') : reject(new RequestFailed()))),
     )
   }
   let fields!: ReturnType<typeof useSelfSavingField>[]
   const app = createApp({
     setup() {
-      fields = [useSelfSavingField(send('name')), useSelfSavingField(send('title'))]
+      fields = ['name', 'title'].map((name) => useSelfSavingField(`${form}_${name}`, send(name)))
       return () => null
     },
   })
   app.provide(thisPage, page)
   app.mount(document.createElement('div'))
+  return { name: fields[0]!, title: fields[1]!, close: () => tell(page, 'unload') }
+}
 
-  async function reply(isSaved: boolean) {
-    replies.shift()!(isSaved)
-    await new Promise((resolve) => setTimeout(resolve))
-  }
-  return { name: fields[0]!, title: fields[1]!, asked, reply, close: () => tell(page, 'unload') }
+async function reply(isSaved: boolean) {
+  replies.shift()!(isSaved)
+  await new Promise((resolve) => setTimeout(resolve))
 }
 
 test('what could not be saved stays, says so and goes with the next field that is saved', async () => {
-  const { name, title, asked, reply } = openFields()
+  const { name, title } = openFields()
   name.text = '王建国'
   void name.save()
   await reply(false)
@@ -54,7 +62,7 @@ test('what could not be saved stays, says so and goes with the next field that i
 })
 
 test('what was corrected while the first text was refused is sent', async () => {
-  const { name, asked, reply } = openFields()
+  const { name } = openFields()
   name.text = '王'
   void name.save()
   name.text = '王建国'
@@ -66,7 +74,7 @@ test('what was corrected while the first text was refused is sent', async () => 
 })
 
 test('a late reply replaces nothing typed, and what was typed meanwhile is saved after it', async () => {
-  const { name, asked, reply, close } = openFields()
+  const { name, close } = openFields()
   name.text = '王'
   name.fill('旧名字')
   expect(name.text).toBe('王')
@@ -87,7 +95,7 @@ test('a late reply replaces nothing typed, and what was typed meanwhile is saved
 })
 
 test('after a save without an answer, the old text is sent as well', async () => {
-  const { name, asked, reply } = openFields()
+  const { name } = openFields()
   name.fill('王建国')
   name.text = '王'
   void name.save()
@@ -99,10 +107,47 @@ test('after a save without an answer, the old text is sent as well', async () =>
 
 test('what one user typed never reaches the account of the next', () => {
   rememberUser('100001')
-  const { name, asked, close } = openFields()
+  const { name, close } = openFields()
   name.text = '王老汉'
   rememberUser('100002')
   void close()
   forgetUser()
   expect(asked).toEqual([])
+})
+
+test('saves go one after the other, also when the page was closed and opened again meanwhile', async () => {
+  const first = openFields()
+  first.name.text = '王'
+  void first.close()
+  const second = openFields()
+  // It was read before the first save arrived.
+  second.name.fill('旧名字')
+  expect(second.name.text).toBe('王')
+  second.name.text = '王建国'
+  void second.name.save()
+  expect(asked).toEqual(['name: 王'])
+  await reply(true)
+  expect(asked).toEqual(['name: 王', 'name: 王建国'])
+  await reply(true)
+  void second.close()
+  expect(asked).toHaveLength(2)
+
+  // Another phone has changed it since.
+  const third = openFields()
+  third.name.fill('王老汉')
+  expect(third.name.text).toBe('王老汉')
+})
+
+test('what could not be saved is sent when the network is back, and leaves the phone with its user', async () => {
+  rememberUser('100001')
+  const { name, close } = openFields()
+  name.text = '王建国'
+  void close()
+  await reply(false)
+  window.dispatchEvent(new Event('online'))
+  expect(asked).toEqual(['name: 王建国', 'name: 王建国'])
+  await reply(false)
+  expect(localStorage).toHaveLength(2)
+  forgetUser()
+  expect(localStorage).toHaveLength(0)
 })

@@ -5,6 +5,7 @@ import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
 import { refusalOf } from '@/shell/ask'
 import { $isNeedReload } from '@/shell/reload'
+import { $getUid } from '@/shell/user'
 
 /** Gives one page of a list; nothing is as good as an empty page. */
 export type LoadPage<Row> = (page: number) => Promise<Row[] | '' | null | undefined>
@@ -40,6 +41,7 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
   const { firstPage = 1, pageSize = 1, onePage = false, cache, refreshOnShow } = settings
   const rows: Row[] = (cache && storage.get(cache)) || []
   const list = reactive({ rows, state: 'more', refusal: '', loadMore, refresh, restart }) as PagedList<Row>
+  const user = $getUid()
   let nextPage = firstPage
   let lastRequest = 0
   /** The phone keeps only what the list opened with, not what a search found. */
@@ -64,7 +66,8 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
     list.rows = first === firstPage ? pages.flat() : [...list.rows, ...pages.flat()]
     list.state = onePage || pages.at(-1)!.length < pageSize ? 'ended' : 'more'
     nextPage = first + pages.length
-    if (cache && first === firstPage && !isRestarted) storage.set(cache, pages[0])
+    // Whoever has signed out meanwhile leaves nothing on the phone.
+    if (cache && first === firstPage && !isRestarted && user === $getUid()) storage.set(cache, pages[0])
   }
 
   function fail(error: unknown) {

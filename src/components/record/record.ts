@@ -5,6 +5,7 @@ import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
 import { refusalOf } from '@/shell/ask'
 import { $isNeedReload } from '@/shell/reload'
+import { $getUid } from '@/shell/user'
 
 export interface LoadedRecord<Data> {
   /** What arrived last; a page may change it, such as a name that it has just saved. */
@@ -30,6 +31,7 @@ export function useRecord<Data>(
 ): LoadedRecord<Data> {
   const data = (cache && storage.get(cache)) || undefined
   const record = reactive({ data, state: 'loading', refusal: '', refresh }) as LoadedRecord<Data>
+  const user = $getUid()
   let lastRequest: Promise<Data | undefined> | undefined
 
   async function request(saysAgain: boolean) {
@@ -41,7 +43,8 @@ export function useRecord<Data>(
       const data = await thisRequest
       if (isOutdated()) return
       Object.assign(record, { data, state: 'ready' })
-      if (cache) storage.set(cache, data ?? '')
+      // Whoever has signed out meanwhile leaves nothing on the phone.
+      if (cache && user === $getUid()) storage.set(cache, data ?? '')
     } catch (error) {
       if (!(error instanceof RequestFailed)) throw error
       if (isOutdated()) return

@@ -20,8 +20,10 @@ const stored = (key: string) => (storage.get(key) || []) as SearchHistoryEntry[]
 /** What the phone holds; a phone that holds nothing asks the server, and keeps what it says. */
 async function storedOr(key: string, load: () => Promise<SearchHistoryEntry[] | undefined>) {
   if (!stored(key).length) {
+    const user = $getUid()
     const entries = await load().catch(() => undefined)
-    if (entries) storage.set(key, entries)
+    // Whoever has signed out meanwhile leaves nothing on the phone.
+    if (entries && user === $getUid()) storage.set(key, entries)
   }
   return stored(key)
 }

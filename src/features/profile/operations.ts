@@ -132,19 +132,18 @@ export const loadEnterpriseProfile = openOperation<
   EnterpriseProfile
 >({ server: 'app', path: '/service/api', key: '207' })
 
-/** What its owner changes in it. Without an id it founds one. */
+export interface EnterpriseTexts {
+  entername: string
+  peoplename: string
+  phone: string
+  farmaddress: string
+  fuwenben: string
+  product: string
+}
+
+/** What its owner changes in it, and nothing else. Without an id it founds one, for which a name is enough. */
 export const saveEnterpriseProfile = personalOperation<
-  {
-    qiyeId: number | ''
-    entername: string
-    peoplename: string
-    phone: string
-    farmaddress: string
-    fuwenben: string
-    product: string
-    /** '' keeps the logo. */
-    farmlogo: string
-  },
+  Partial<EnterpriseTexts> & { qiyeId: number | ''; farmlogo?: string },
   string
 >({ server: 'app', path: '/service/api', key: '20701', changes: 'once' })
 

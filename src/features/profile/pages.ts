@@ -53,6 +53,7 @@ export const pages = {
     page: () => import('./enterprise/ShowcasePage.vue'),
   },
   'pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show': {
+    forOutsiders: true,
     page: () => import('./enterprise/LandingPage.vue'),
     example: { query: { qiyeId: '101', uid: '100001' } },
   },

@@ -1,18 +1,32 @@
-import { expect, test, vi } from 'vitest'
-import { askAsDemoFarmer } from '../../../tests/harness/farmer'
-import { db } from '../../../tests/harness/servers'
+import { expect, test } from 'vitest'
+import { demoUser } from '../../../server/demo'
 import { sessions } from '../../../server/tables'
-import { signOut } from './signOut'
+import { pass } from '../../../tests/harness/clock'
+import { openPhone } from '../../../tests/harness/phone'
+import { db } from '../../../tests/harness/servers'
+import { getUserProfile } from './operations'
 
-test('a session ends on the server even if the network was gone when its user signed out', async () => {
-  await askAsDemoFarmer()
-  const reach = fetch
-  vi.useFakeTimers({ toFake: ['setTimeout'] })
-  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')))
-  signOut()
-  await vi.advanceTimersByTimeAsync(60_000)
+test('whoever signs out without a network leaves nothing on the phone, and no session on the servers', async () => {
+  const phone = await openPhone({ at: '/pages/my/cloud_me', signedIn: true })
+  await phone.see('王建国')
+  let reply!: () => void
+  phone.network.answer(getUserProfile, async (askServers) => {
+    const answer = await askServers()
+    await new Promise<void>((resolve) => (reply = resolve))
+    return answer
+  })
+  await phone.restart()
+  await phone.see('王建国')
+  phone.network.offline = true
+  await phone.tap('退出登录')
+  await phone.tap('退出登录', 1)
+  await phone.isAt('/pages/login/login')
+  reply()
+  await phone.restart()
+  expect(JSON.stringify(localStorage)).not.toMatch(`_${demoUser.id}"`)
+
   expect(await db.$count(sessions)).toBe(1)
-
-  vi.stubGlobal('fetch', reach)
-  await vi.waitFor(async () => expect(await db.$count(sessions)).toBe(0), { interval: 1000, timeout: 30_000 })
+  phone.network.offline = false
+  pass(10)
+  await expect.poll(() => db.$count(sessions)).toBe(0)
 })

@@ -1,6 +1,6 @@
 import type { HandedOver } from './handOver'
 import { readLink, writeLink, type Target } from './link'
-import { entryPage, isTab } from './tabs'
+import { entryPage, isGround } from './tabs'
 
 /** Where one open page is found again. */
 export interface Address extends Target {
@@ -62,7 +62,7 @@ export function leaveRoomToStepBack() {
 /** Below a page that was opened by itself lies the entry page, where its back button leads. */
 function trailTo(pages: Address[]): Address[][] {
   const stacks = pages.map((_, index) => pages.slice(0, index + 1))
-  return isTab(pages[0]?.route) || opener() ? stacks : [[{ route: entryPage(), query: {} }], ...stacks]
+  return isGround(pages[0]?.route) || opener() ? stacks : [[{ route: entryPage(), query: {} }], ...stacks]
 }
 
 /** A page of our own outside the app, such as the one behind a printed code, from which a link led here. */

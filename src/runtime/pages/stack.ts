@@ -9,7 +9,7 @@ import { isOutdated } from './newerApp'
 import NoPage from './NoPage.vue'
 import { findPage, type PageRecord, type WindowSettings } from './registry'
 import type { Link } from './route'
-import { entryPage, isTab } from './tabs'
+import { entryPage, isGround, isTab } from './tabs'
 import { currentUser, loginRoute } from './visitor'
 
 /** A page that lives: the current one, one that waits below it, or the tab that isn't shown. */
@@ -71,7 +71,7 @@ export const goBack = (pages = 1): Promise<boolean> =>
   inTurn(async () => {
     const { length } = stack.value
     if (length > 1) return settle(stack.value.slice(0, Math.max(1, length - pages)))
-    if (isTab(currentPage()?.route)) return false
+    if (isGround(currentPage()?.route)) return false
     if (returnToOpener()) return true
     const entry = await standUp(home())
     return entry ? settle([entry]) : refuse(home())

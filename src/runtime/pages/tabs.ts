@@ -1,3 +1,4 @@
+import { findPage } from './registry'
 import type { Route } from './route'
 
 export interface Tab {
@@ -14,3 +15,6 @@ export const registerTabs = (registered: Tab[]) => (tabs = registered)
 export const registeredTabs = () => tabs
 export const entryPage = () => tabs[0]!.route
 export const isTab = (route: string | undefined) => tabs.some((tab) => tab.route === route)
+
+/** Whether nothing of the app lies below this page when it was opened by itself. */
+export const isGround = (route = '') => isTab(route) || Boolean(findPage(route)?.forOutsiders)

@@ -20,4 +20,5 @@ export const storage = {
   remove(key: string) {
     localStorage.removeItem(key)
   },
+  keys: () => Object.keys(localStorage),
 }

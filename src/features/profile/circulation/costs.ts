@@ -112,6 +112,8 @@ export const blocks: CostBlock[] = [
         ...perBox('运输费用', 'perKilometre', 8.5, `冷藏车运泡沫箱每公里约 8 到 10 元，默认 8.5 元/公里，${yourOwn}`),
         unit: '元/公里',
       },
+      { label: '起点：', placeholder: '昆明' },
+      { label: '终点：', placeholder: '广州' },
       { label: '距离：', name: 'distance', start: 1360, step: 10, unit: '公里' },
       figure('运费', '元', freight),
       ...subtotal(transport),

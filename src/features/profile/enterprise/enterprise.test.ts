@@ -1,14 +1,19 @@
 import { expect, test } from 'vitest'
 import { openPhone } from '../../../../tests/harness/phone'
-import { loadEnterpriseProfile, saveEnterpriseProfile } from '../operations'
+import { db } from '../../../../tests/harness/servers'
+import { enterprises } from '../../../../server/features/profile/tables'
+import { ask } from '@/shell/ask'
+import { saveEnterpriseProfile } from '../operations'
 
+const code = '/pages/my/newEnterpriseShow/newEnterpriseShow'
 const editor = '/pages/services/businessmanagement/enterprise/enterprise'
 
-test('what an owner changes is what visitors read, and what visitors need can not be left out', async () => {
+test('what an owner changes is what visitors read, and takes nothing back that another phone has changed', async () => {
   const phone = await openPhone({ at: editor, signedIn: true })
   await phone.type('联系人：', '')
   await phone.tap('联系方式：')
   await phone.see('联系人不能为空')
+  await ask(saveEnterpriseProfile, { qiyeId: 101, product: '草莓，每批都能扫码溯源' })
   await phone.type('企业名称：', '建国草莓园')
   await phone.type('联系人：', '李秀兰')
   await phone.tap('联系方式：')
@@ -20,25 +25,36 @@ test('what an owner changes is what visitors read, and what visitors need can no
   })
   await visitor.see('建国草莓园', '李秀兰', /三代人种大棚/)
   await visitor.tap('产品简介')
-  await visitor.see(/每批都能扫码溯源/)
+  await visitor.see('草莓，每批都能扫码溯源')
+  // A buyer has nothing to do in the app.
+  expect(visitor.controls('返回')).toHaveLength(0)
 })
 
-test('whoever has no enterprise is asked to found one, and can share it at once', async () => {
-  const phone = await openPhone({
-    at: '/pages/my/newEnterpriseShow/newEnterpriseShow',
-    signedIn: true,
-    storage: { qiyeIds: [9] },
-  })
+test('whoever has no enterprise founds one by its name', async () => {
+  const phone = await openPhone({ at: code, signedIn: true, storage: { qiyeIds: [9] } })
   await phone.see('您还不是企业用户是否先创建企业')
   await phone.tap('确定')
+  await phone.tap('创建企业')
+  await phone.see('企业名称不能为空')
   await phone.type('企业名称', '老王果园')
-  await phone.type('联系人', '老王')
-  await phone.type('联系方式', '13800138000')
   await phone.tap('创建企业')
-  await phone.see('联系地址不能为空')
-  await phone.type('联系地址', '寿光市')
-  await phone.tap('创建企业')
-  await expect.poll(() => phone.stored('qiyeIds')).toHaveLength(2)
-  expect(phone.sent(saveEnterpriseProfile)).toHaveLength(2)
-  expect(phone.sent(loadEnterpriseProfile)).toHaveLength(1)
+  await phone.isAt(editor)
+  expect(phone.stored('qiyeIds')).toHaveLength(2)
+})
+
+test('what a newcomer types is kept until it is saved, and beside the code stands what buyers miss', async () => {
+  await db.update(enterprises).set({ contact: '', phone: '', address: '' })
+  const phone = await openPhone({ at: code, signedIn: true })
+  await phone.see('买家还看不到您的联系人、联系方式、联系地址')
+  await phone.tap('去填写')
+  phone.fails(saveEnterpriseProfile)
+  await phone.type('联系方式：', '13800138000')
+  await phone.tap('联系地址：')
+  await phone.see('还没有保存')
+
+  phone.recovers(saveEnterpriseProfile)
+  await phone.restart()
+  await phone.see('保存成功')
+  await phone.tap('返回')
+  await phone.see('买家还看不到您的联系人、联系地址')
 })

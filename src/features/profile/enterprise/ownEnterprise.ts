@@ -1,5 +1,6 @@
 import { useRecord } from '@/components/record/record'
 import { confirm } from '@/runtime/feedback/dialog'
+import { defineHandBack } from '@/runtime/pages/handBack'
 import { goBack, replacePage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { fullPicture } from '@/shell/pictures'
@@ -10,6 +11,9 @@ import { loadEnterpriseProfile, type EnterpriseProfile } from '../operations'
 export interface OwnEnterprise extends EnterpriseProfile {
   id: number
 }
+
+/** Tells the page below that the user has changed their enterprise. */
+export const ownEnterpriseChanged = defineHandBack<true>('ownEnterpriseChanged')
 
 /** What the user's enterprise says about itself. Whoever has none is asked whether to found one. */
 export async function readOwnEnterprise(user: string): Promise<OwnEnterprise | undefined> {

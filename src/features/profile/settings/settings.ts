@@ -17,18 +17,15 @@ export async function readSettings(uid: string): Promise<ShownSettings | undefin
   return { userName, title, phone, farmAddress, logo }
 }
 
-/** Gives whether it is saved. */
 export async function saveSetting(
   uid: string,
   change: SettingsChange,
   message: string,
   shown: Partial<ShownSettings> = change,
-): Promise<boolean> {
-  const saved = await fetchResult(editProfile, { id: uid, ...change })
-  if (!saved || !('mes' in saved)) return false
+): Promise<void> {
+  await fetchResult(editProfile, { id: uid, ...change })
   keepSettings(uid, shown)
   toast(message)
-  return true
 }
 
 /** What is saved stands there when the page opens again, even without a network, and wherever the user is named. */
