@@ -6,7 +6,8 @@ import {
   renameCamera,
   setCameraWatchedCrop,
 } from '../../../src/features/cameras/operations'
-import { cropNamed, nineCrops } from '../../../src/features/standards/nineCrops'
+import { cropNamed } from '../../../src/features/standards/cropNames'
+import { nineCrops } from '../../../src/features/standards/nineCrops'
 import { answer, Refusal } from '../../answer'
 import { own } from '../../own'
 import { asCameraAlert } from './alerts'

@@ -1,5 +1,5 @@
 import { createGreenhouse, geocodeAddress } from '../../../src/features/greenhouse-setup/operations'
-import { cropNamed } from '../../../src/features/standards/nineCrops'
+import { cropNamed } from '../../../src/features/standards/cropNames'
 import { answer, SpokenRefusal } from '../../answer'
 import { askOutside } from '../../outsideServices'
 import { findRegion } from '../../phone/regions'

@@ -1,5 +1,5 @@
 import { and, count, eq, isNull, type InferSelectModel } from 'drizzle-orm'
-import { cropNamed } from '../../../src/features/standards/nineCrops'
+import { cropNamed } from '../../../src/features/standards/cropNames'
 import type { Database } from '../../database'
 import { products } from '../standards/tables'
 import { knowledgeEntries, knowledgeMedicines, knowledgePlans, type Kind } from './tables'

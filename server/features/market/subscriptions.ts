@@ -1,5 +1,5 @@
 import { and, eq, isNull } from 'drizzle-orm'
-import { $productImgAddress } from '../../../src/shell/settings'
+import { cropPicture } from '../../../src/shell/pictures'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { products } from '../standards/tables'
@@ -12,5 +12,5 @@ export async function readSubscriptions(db: Database, user: number) {
     .select({ name: quoteSubscriptions.product, picture: products.picture })
     .leftJoin(products, isThis)
     .orderBy(quoteSubscriptions.since)
-  return found.map(({ name, picture }) => ({ service_name: name, service_img: $productImgAddress + (picture ?? '') }))
+  return found.map(({ name, picture }) => ({ service_name: name, service_img: cropPicture(picture ?? '') }))
 }

@@ -1,4 +1,4 @@
-import { svg, thing, type Drawing, type Pictures } from '../../pictures/drawings'
+import { svg, type Drawing, type Pictures } from '../../pictures/drawings'
 import { thingAt } from '../../pictures/icons'
 import { entryPicture } from '../knowledge/library'
 import { pictures as known } from '../knowledge/pictures'
@@ -17,17 +17,6 @@ const scene =
     svg(400, 400, garden, ...shapes.map((shape) => (typeof shape === 'string' ? shape : shape())))
 
 export const pictures: Pictures = {
-  // The nine crops
-  'bhphoto/icon_cm.png': thing('strawberry'),
-  'bhphoto/icon_pt1.png': thing('grapes'),
-  'bhphoto/icon_l.png': thing('pear'),
-  'bhphoto/icon_yt.png': thing('cherries'),
-  'bhphoto/icon_pg.png': thing('red-apple'),
-  'bhphoto/icon_xg.png': thing('watermelon'),
-  'bhphoto/cucumber.png': thing('cucumber'),
-  'bhphoto/Pepper.png': thing('hot-pepper'),
-  'bhphoto/Tomatoes.png': thing('tomato'),
-
   // How to take a photo, and how not to
   'bhphoto/icon_dw.png': scene(() => thingAt('dog', { x: 90, y: 130, size: 220 })),
   'bhphoto/icon_rw.png': scene(() => thingAt('farmer-light', { x: 80, y: 110, size: 240 })),

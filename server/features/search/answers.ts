@@ -8,7 +8,7 @@ import {
   searchKinds,
   type SearchResults,
 } from '../../../src/features/search/operations'
-import { cropNamed } from '../../../src/features/standards/nineCrops'
+import { cropNamed } from '../../../src/features/standards/cropNames'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
 import { finders, holds } from './finders'

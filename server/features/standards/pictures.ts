@@ -1,3 +1,5 @@
+import { nineCrops, tilePicture } from '../../../src/features/standards/nineCrops'
+import { crops } from '../../pictures/crops'
 import { dish, nothingHere, thing, type Drawing, type Pictures, type Tint } from '../../pictures/drawings'
 import { operationIcon } from './dictionaries'
 
@@ -38,6 +40,8 @@ const classes: [thing: string, tint: Tint][] = [
 export const pictures: Pictures = {
   ...Object.fromEntries(Object.entries(work).map(([name, draw]) => [operationIcon(name).slice(1), draw])),
   ...Object.fromEntries(classes.map((look, place) => [`plant/${place + 1}.png`, dish(...look)])),
+
+  ...Object.fromEntries(nineCrops.map((crop) => [tilePicture(crop), thing(crops[crop.name])])),
 
   // A sample of a planting's stages
   'icon/zhunbeiqi.png': work.tilling!,

@@ -1,8 +1,7 @@
 import { html } from 'hono/html'
 import type { FarmTask } from '../../../src/features/fieldwork/operations'
 import { doneWork } from '../../../src/features/traceability/batches/doneWork'
-import { fullPicture, pictureNames, thumbnail } from '../../../src/shell/pictures'
-import { $productImgAddress } from '../../../src/shell/settings'
+import { cropPicture, fullPicture, pictureNames, thumbnail } from '../../../src/shell/pictures'
 import { keepingOf } from './batches'
 import type { Traced } from './tracePage'
 
@@ -13,7 +12,7 @@ export const showBatch = (traced: Traced) =>
   page(
     `${traced.planting.cropName}追溯`,
     html`<header>
-        <img src="${$productImgAddress}${traced.planting.picture}" alt="" />
+        <img src="${cropPicture(traced.planting.picture)}" alt="" />
         <h1>${traced.planting.cropName}</h1>
         <p>追溯码 ${traced.code}</p>
       </header>

@@ -1,4 +1,4 @@
-import { $productImgAddress } from '@/shell/settings'
+import { cropPicture } from '@/shell/pictures'
 
 const icons = {
   番茄: 'tomato',
@@ -22,5 +22,5 @@ const icons = {
 /** Something to show in the gallery. */
 export const crops = Object.entries(icons).map(([name, icon]) => ({
   name,
-  picture: `${$productImgAddress}upload/catalogue/products/pictures/${icon}.png`,
+  picture: cropPicture(`upload/catalogue/products/pictures/${icon}.png`),
 }))

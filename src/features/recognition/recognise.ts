@@ -1,4 +1,4 @@
-import { nineCrops } from '@/features/standards/nineCrops'
+import type { NineCrop } from '@/features/standards/nineCrops'
 import { RequestFailed } from '@/runtime/phone/http'
 import { ask } from '@/shell/ask'
 import { libraryOf } from './library'
@@ -7,8 +7,7 @@ import { healthy, recognizeCropDisease, uploadFailed } from './operations'
 import type { Recognised } from './recognised'
 
 /** Says what a photo may show, or nothing where it shows no plant. Whatever else goes wrong isn't the photo's fault. */
-export async function recognise(crop: string, photo: File): Promise<Recognised | undefined> {
-  const { code } = nineCrops.find(({ name }) => name === crop)!
+export async function recognise({ name, code }: NineCrop, photo: File): Promise<Recognised | undefined> {
   const reply = await ask(recognizeCropDisease, { code, photo })
   const { msg, qiniu_url } = (reply.statusCode === 200 && reply.data) || {}
   if (msg === uploadFailed) return undefined
@@ -16,8 +15,8 @@ export async function recognise(crop: string, photo: File): Promise<Recognised |
 
   const candidates = readCandidates(msg)
   if (!candidates.length) return undefined
-  const library = await libraryOf(crop)
+  const library = await libraryOf(name)
   if (!library.length) throw new RequestFailed(reply)
   const isHealthy = candidates[0]!.name === healthy
-  return { crop, photo: qiniu_url, matches: matchesIn(library, candidates), isHealthy }
+  return { crop: name, photo: qiniu_url, matches: matchesIn(library, candidates), isHealthy }
 }

@@ -4,7 +4,7 @@ import { storage } from '@/runtime/phone/storage'
 import { fetchBare } from '@/shell/ask'
 import { $imgAddress } from '@/shell/settings'
 import { $getUid } from '@/shell/user'
-import { isCropFound } from '../nineCrops'
+import { isCropFound } from '../cropNames'
 import { loadCropCatalogue, type CropCategory, type CropGroup } from '../operations'
 
 /** The catalogue in a page's setup: at once as the phone last saw it, then as it is now, and narrowed by a search. */

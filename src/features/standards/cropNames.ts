@@ -1,0 +1,36 @@
+/** What farmers call the crops of the catalogue besides the names that stand there. */
+const otherNames: Record<string, string[]> = {
+  番茄: ['西红柿', '洋柿子'],
+  辣椒: ['青椒', '尖椒', '线椒', '牛角椒'],
+  甜椒: ['青椒', '彩椒', '菜椒', '柿子椒', '灯笼椒'],
+  黄瓜: ['青瓜', '胡瓜'],
+  西葫芦: ['角瓜', '茭瓜'],
+  苦瓜: ['凉瓜'],
+  大白菜: ['黄芽白'],
+  西兰花: ['青花菜', '绿菜花'],
+  花椰菜: ['菜花', '花菜'],
+  洋葱: ['圆葱', '葱头'],
+  豌豆: ['荷兰豆'],
+  猕猴桃: ['奇异果'],
+  梨: ['梨树'],
+  樱桃: ['车厘子'],
+  枣: ['红枣'],
+  甜瓜: ['香瓜', '蜜瓜'],
+  柑橘: ['橘子', '桔子'],
+  菠萝: ['凤梨'],
+  玉米: ['苞米', '苞谷', '棒子'],
+  谷子: ['小米'],
+  大豆: ['黄豆'],
+  马铃薯: ['土豆', '洋芋'],
+  红薯: ['地瓜', '番薯', '甘薯'],
+}
+
+/** The name under which the catalogue has a crop. Every name that reaches the servers goes through here. */
+export function cropNamed(text: string): string {
+  const name = text.trim()
+  return Object.keys(otherNames).find((crop) => otherNames[crop]!.includes(name)) ?? name
+}
+
+/** Whether a search for this text finds a crop. Other names count from their beginning: 瓜 doesn't mean 地瓜. */
+export const isCropFound = (crop: string, text: string) =>
+  crop.includes(text.trim()) || Boolean(otherNames[crop]?.some((name) => name.startsWith(text.trim())))
