@@ -1,5 +1,6 @@
 import type { Operation, ReplyEnvelope } from '../src/shell/operation'
 import type { Database } from './database'
+import type { Form } from './form'
 import type { Phone } from './phone/phone'
 import type { Session } from './session'
 
@@ -14,6 +15,8 @@ export interface Question<Fields, Personal> {
   phone: Phone
   /** The network address from which the request comes. */
   address: string
+  /** For operations that are declared `correctable`. */
+  form: Form
   db: Database
 }
 

@@ -5,10 +5,12 @@ import { openPhone, signIn } from '../tests/harness/phone'
 import { connect, db } from '../tests/harness/servers'
 import { lastCode, visitor } from '../tests/harness/visitor'
 import { answer, Outcome, Refusal } from './answer'
+import { plots } from './features/plantings/tables'
 import { balances } from './features/wallet/tables'
 import { answerOperations } from './operations'
 import { secrets } from './tables'
 import { listUserEnterprises, registerAccount, sendSmsCode } from '@/features/login/operations'
+import { savePlot } from '@/features/plantings/plots/operations'
 import { openOperation, type Changes } from '@/shell/operation'
 import { chargeBeans } from '@/shell/operations'
 import { bases } from '@/shell/settings'
@@ -47,6 +49,36 @@ test('what got no answer is done once, also when the user tries again after a re
   await (await import('@/shell/ask')).ask(chargeBeans, { businessTag: 'market_quotation_home_del' })
   await charge()
   expect(await beansOf(uid)).toBe(before - 9)
+})
+
+test('a form whose reply got lost is corrected, and the next form adds another thing', async () => {
+  const phone = await openPhone({ signedIn: true })
+  const place = { addressIn: '寿光', latitude: '', longitude: '' } as const
+  const save = async (massif_area: string) =>
+    (await import('@/shell/ask')).ask(savePlot, { massifid: '', massif_name: '8号地', massif_area, ...place })
+  async function lose(area: string) {
+    phone.losesReply(savePlot)
+    await expect(save(area)).rejects.toThrow()
+    phone.recovers(savePlot)
+  }
+  const areas = async () => {
+    const found = await db.select().from(plots).where(eq(plots.name, '8号地')).orderBy(plots.id)
+    return found.map(({ area }) => area)
+  }
+
+  await lose('3')
+  expect((await save('0')).data.code).toBe(0)
+  await lose('3.5')
+  await save('3.6')
+  expect(await areas()).toEqual([3.6])
+
+  // That one is there, so the next is another; so it is on a page that was opened anew, and after a reload.
+  await lose('4')
+  await (await import('@/runtime/pages/stack')).openPage('/pages/plant/plantlist/plantlist')
+  await lose('5')
+  await phone.restart()
+  await save('6')
+  expect(await areas()).toEqual([3.6, 4, 5, 6])
 })
 
 /** Servers with one answer, which writes and then says this. */

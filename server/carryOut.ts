@@ -2,44 +2,64 @@ import { eq, lt } from 'drizzle-orm'
 import type { Context } from 'hono'
 import { Outcome, type Answer } from './answer'
 import type { Database } from './database'
+import { Form } from './form'
+import type { Values } from './receive'
 import { readSession, type Session } from './session'
 import { replies } from './tables'
 import { digestOf } from './tokens'
 
-type Work = (db: Database, session: Session) => Promise<unknown>
+type Work = (db: Database, session: Session, form: Form) => Promise<unknown>
 
 /** Gives the reply to a request. What changes something does so in one transaction: altogether, or not at all. */
-export async function carryOut(request: Context, { operation, inSteps }: Answer, db: Database, work: Work) {
-  if (!operation.changes) return work(onlyReading(db, request), await readSession(request, db))
-  if (inSteps) return work(db, await readSession(request, db))
-  const id = operation.changes === 'once' && request.req.header('idempotency-key')
+export async function carryOut(
+  request: Context,
+  { operation, inSteps }: Answer,
+  values: Values,
+  db: Database,
+  work: Work,
+) {
+  const { changes, personal, path, key } = operation
+  const alone = async (db: Database) => work(db, await readSession(request, db), new Form(db))
+  if (!changes) return alone(onlyReading(db, request))
+  if (inSteps) return alone(db)
+  const id = changes !== 'repeatable' && request.req.header('idempotency-key')
   if (id) await forgetOldReplies(db)
   return db.transaction(async (transaction) => {
+    if (!id) return alone(transaction).catch(replyOfOutcome)
     const session = await readSession(request, transaction)
-    const carriedOut = () => work(transaction, session).catch(replyOfOutcome)
-    if (!id) return carriedOut()
+    // The time is another one each time.
+    const fields = digestOf(JSON.stringify({ ...values, t: '' }))
     // A guest's id is known to nobody else, and may be what signs them in.
-    const asker = operation.personal ? session.user : 'guest'
-    return once(transaction, session, digestOf([asker, operation.path, operation.key, id].join(' ')), carriedOut)
+    const named = [personal ? session.user : 'guest', path, key, id]
+    // With other fields it is another request, unless it corrects the first one.
+    if (changes === 'once') named.push(fields)
+    const carriedOut = (form: Form) => work(transaction, session, form).catch(replyOfOutcome)
+    return once(transaction, session, { digest: digestOf(named.join(' ')), fields }, carriedOut)
   })
 }
 
 /** Does the work unless it was done before, or is being done: then it waits for that reply and gives it. */
-async function once(db: Database, session: Session, digest: string, work: () => Promise<unknown>) {
-  const isThis = eq(replies.digest, digest)
-  const [isNew] = await db.insert(replies).values({ digest, givenAt: new Date() }).onConflictDoNothing().returning()
-  if (!isNew) {
-    const [first] = await db.select().from(replies).where(isThis)
-    if (first?.session) await session.takeUp(first.session)
-    return first?.reply
+async function once(
+  db: Database,
+  session: Session,
+  { digest, fields }: { digest: string; fields: string },
+  work: (form: Form) => Promise<unknown>,
+) {
+  const asked = { digest, givenAt: new Date() }
+  const known = { target: replies.digest, set: { digest } }
+  const [before] = await db.insert(replies).values(asked).onConflictDoUpdate(known).returning()
+  if (before!.fields === fields) {
+    if (before!.session) await session.takeUp(before!.session)
+    return before!.reply
   }
-  const before = session.digest()
-  const reply = await work()
+  const form = new Form(db, before!.added ?? undefined)
+  const sessionBefore = session.digest()
+  const reply = await work(form)
   const begun = session.digest()
   await db
     .update(replies)
-    .set({ reply, session: begun === before ? null : begun })
-    .where(isThis)
+    .set({ fields, reply, added: form.added, session: begun === sessionBefore ? null : begun })
+    .where(eq(replies.digest, digest))
   return reply
 }
 

@@ -1,6 +1,6 @@
 import { getTableConfig } from 'drizzle-orm/pg-core'
 import { expect, test, vi } from 'vitest'
-import { secretsOf, watchRowsOf } from '../tests/harness/belongings'
+import { secretsOf, tables, watchRowsOf } from '../tests/harness/belongings'
 import { registerStranger } from '../tests/harness/farmer'
 import { signIn } from '../tests/harness/phone'
 import { connect, db } from '../tests/harness/servers'
@@ -8,9 +8,11 @@ import { createServers } from './app'
 import type { Database } from './database'
 import { demoUser } from './demo'
 import { loadSamples } from './features'
+import { attempts } from './features/login/tables'
 import * as phone from './phone/samples'
 import * as pictures from './pictures/samples'
 import type { Sample, Samples } from './sample'
+import { replies } from './tables'
 import { ask } from '@/shell/ask'
 import type { Operation } from '@/shell/operation'
 import { rememberUser } from '@/shell/user'
@@ -89,6 +91,36 @@ test(
     expect(faults).toEqual([])
   },
 )
+
+const adding = operations.filter(({ operation }) => operation.changes === 'correctable')
+
+test.each(adding)('$name adds one thing, however its form is corrected', async ({ operation }) => {
+  await inPassing(db, async (transaction) => {
+    const farmers = connect(await createServers(transaction))
+    await signIn(farmers)
+    rememberUser(String(demoUser.id))
+    const sameForm = { headers: { 'Idempotency-Key': 'form', 'Content-Type': 'application/json' } }
+    vi.stubGlobal('fetch', (address: string, init: RequestInit) => farmers(address, { ...init, ...sameForm }))
+    const toAdd = { massifid: '', qiyeId: '', sid: '', id: '' }
+    const given = { ...(await sampleOf.get(operation)!.fields(transaction)), ...toAdd }
+
+    /** How many rows there are more. */
+    async function add(fields: object) {
+      const before = await countRows(transaction)
+      expect((await ask(operation, fields)).data).toMatchObject({ code: 1 })
+      return (await countRows(transaction)) - before
+    }
+    expect(await add({ ...given, name: '新的' })).toBeGreaterThan(0)
+    expect(await add({ ...given, name: '改过的' })).toBe(0)
+    expect(await add({ ...given, name: '改过的' })).toBe(0)
+  })
+})
+
+/** In all tables but those that keep count of requests. */
+async function countRows(db: Database) {
+  const counts = tables.filter((table) => table !== replies && table !== attempts).map((table) => db.$count(table))
+  return (await Promise.all(counts)).reduce((sum, count) => sum + count)
+}
 
 const inJson = (text: string) => JSON.stringify(text).slice(1, -1)
 

@@ -32,9 +32,9 @@ export function answerOperations(answers: Answer[], db: Database) {
   async function reply(request: Context, answer: Answer, values: Values) {
     const { operation, give } = answer
     try {
-      const given = await carryOut(request, answer, db, async (db, session) => {
+      const given = await carryOut(request, answer, values, db, async (db, session, form) => {
         if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
-        const asker = { user: session.user, session, phone: readPhone(request), address: readAddress(request) }
+        const asker = { user: session.user, session, form, phone: readPhone(request), address: readAddress(request) }
         const result = await give({ fields: orEmpty(values), ...asker, db } as never)
         return operation.bare ? result : { code: 1, msg: '操作成功', result }
       })

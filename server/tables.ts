@@ -41,7 +41,11 @@ export const replies = pgTable(
   {
     /** Of the id that the phone gave its request, together with who asked for what. */
     digest: text().primaryKey(),
+    /** A digest as well, of the fields that had this reply. */
+    fields: text(),
     reply: json(),
+    /** The id of what a correctable request added. */
+    added: integer(),
     /** The session that began with it. Once that has ended, the reply is worth nothing any more. */
     session: text().references(() => sessions.digest, { onDelete: 'cascade', onUpdate: 'cascade' }),
     givenAt: timestamp({ withTimezone: true }).notNull(),

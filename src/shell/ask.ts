@@ -69,9 +69,9 @@ async function send<Reply>(
   const sendIt = (id?: object) => request<Reply>({ method, address, fields, headers: { ...headers, ...id }, patience })
   const response = await (hasFile
     ? upload<Reply>(address, fields)
-    : operation.changes === 'once'
-      ? withRequestId(JSON.stringify([server, path, key, given]), (id) => sendIt({ 'Idempotency-Key': id }))
-      : sendIt())
+    : !operation.changes || operation.changes === 'repeatable'
+      ? sendIt()
+      : withRequestId(operation, given, (id) => sendIt({ 'Idempotency-Key': id })))
   if (response.statusCode === 401) endSession(asker)
   return response
 }

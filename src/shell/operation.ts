@@ -24,9 +24,10 @@ export interface OperationAddress {
 
 /**
  * `once`, as nearly always: the phone gives the request an id, and a repeat gets the first reply and does nothing more.
+ * `correctable`, for a form that adds a thing: the same, but a repeat with other fields corrects what the first one added.
  * `repeatable`: it says how something shall be, as a switch does, so that a repeat is carried out again.
  */
-export type Changes = 'once' | 'repeatable'
+export type Changes = 'once' | 'correctable' | 'repeatable'
 
 /** The reply of nearly every operation: 1 is success, `msg` is for the user, `result` is '' when there is nothing. */
 export interface ReplyEnvelope<Result> {

@@ -6,19 +6,17 @@ import { findRegion } from '../../phone/regions'
 import { greenhouses } from './tables'
 
 export const creationAnswers = [
-  answer(createGreenhouse, async ({ fields, user, db }) => {
+  answer(createGreenhouse, async ({ fields, user, form }) => {
     const name = fields.ghname.trim().slice(0, 15)
     const crop = cropNamed(fields.selectProduct).slice(0, 30)
     if (!name) throw new SpokenRefusal(0, '请输入大棚名称')
     if (!crop) throw new SpokenRefusal(0, '请选择大棚种植品种')
     const address = fields.ghaddress.slice(0, 200)
     const [longitude, latitude] = [fields.ghlng, fields.ghLat].map(Number)
-    const position = longitude && latitude ? { longitude, latitude } : {}
-    const [created] = await db
-      .insert(greenhouses)
-      .values({ userId: user, name, crop, picture: fields.ghimg.slice(0, 100), address, ...position })
-      .returning()
-    return created!.id
+    const position = longitude && latitude ? { longitude, latitude } : { longitude: null, latitude: null }
+    const picture = fields.ghimg.slice(0, 100)
+    const created = await form.add(greenhouses, { userId: user, name, crop, picture, address, ...position })
+    return created.id
   }),
 
   answer(geocodeAddress, async ({ fields: { address } }) => {

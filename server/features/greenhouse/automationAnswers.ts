@@ -56,13 +56,13 @@ export const automationAnswers = [
     return ''
   }),
 
-  answer(saveAutomationRule, async ({ fields, user, db }) => {
+  answer(saveAutomationRule, async ({ fields, user, form, db }) => {
     const { greenhouse, controller } = await ownGreenhouse(db, user, fields.ruleGhId)
     const rule = { ...received(fields), greenhouseId: greenhouse.id, hasActed: false }
     if (rule.isOn) await demandRunTime(db, controller, rule.text)
     await hearOut(db, controller)
     if (!fields.id) {
-      await db.insert(automationRules).values(rule)
+      await form.add(automationRules, rule)
       return ''
     }
     const isRule = and(eq(automationRules.id, wholeNumber(fields.id)), eq(automationRules.greenhouseId, greenhouse.id))
@@ -71,8 +71,8 @@ export const automationAnswers = [
     return ''
   }),
 
-  answer(createWateringRuleLegacy, async ({ fields, user, db }) => {
-    await db.insert(wateringRules).values({ ...receivedOlder(fields), ruleId: fields.ruleid, userId: user })
+  answer(createWateringRuleLegacy, async ({ fields, user, form }) => {
+    await form.add(wateringRules, { ...receivedOlder(fields), ruleId: fields.ruleid, userId: user })
     return ''
   }),
 

@@ -10,9 +10,9 @@ const unknownPlot = '没有找到这个地块'
 export const plotAnswers = [
   answer(listPlots, ({ user, db }) => plotsOf(db, user)),
 
-  answer(savePlot, async ({ fields, user, db }) => {
+  answer(savePlot, async ({ fields, user, form, db }) => {
     const plot = readPlot(fields)
-    if (!fields.massifid) await db.insert(plots).values({ ...plot, userId: user })
+    if (!fields.massifid) await form.add(plots, { ...plot, userId: user })
     else {
       const { id } = await own(db, user, plots).get(fields.massifid, unknownPlot)
       await own(db, user, plots).update(id, plot)

@@ -42,7 +42,7 @@ export const enterpriseAnswers = [
     }
   }),
 
-  answer(saveEnterpriseProfile, async ({ fields, user, db }) => {
+  answer(saveEnterpriseProfile, async ({ fields, user, form, db }) => {
     const { qiyeId, farmlogo } = fields
     const texts = textsSent(fields, columns)
     for (const [column, refusal] of Object.entries(required)) {
@@ -51,7 +51,7 @@ export const enterpriseAnswers = [
     const values = isUploadName(farmlogo) ? { ...texts, logo: farmlogo } : texts
     if (!qiyeId) {
       if (!texts.name) throw new Refusal(0, required.name)
-      await db.insert(enterprises).values({ ...values, name: texts.name, ownerId: user })
+      await form.add(enterprises, { ...values, name: texts.name, ownerId: user })
       return ''
     }
     const [changed] = await own(db, user, enterprises).update(qiyeId, values)

@@ -54,13 +54,12 @@ export const answers = [
     }
   }),
 
-  answer(addShippingAddress, async ({ fields, user, db }) => {
+  answer(addShippingAddress, async ({ fields, user, form }) => {
     const { harvestPe, telephone, region, harvestAdd, postCode } = fields
     const parts = [harvestPe, telephone, region, harvestAdd, postCode]
     if (parts.some((part) => !part.trim() || part.length > 200)) throw new Refusal(0, '地址不完整或过长')
-    await db
-      .insert(shippingAddresses)
-      .values({ userId: user, consignee: harvestPe, phone: telephone, region, street: harvestAdd, postCode })
+    const address = { consignee: harvestPe, phone: telephone, region, street: harvestAdd, postCode }
+    await form.add(shippingAddresses, { ...address, userId: user })
     return ''
   }),
 ]

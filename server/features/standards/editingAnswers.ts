@@ -65,7 +65,7 @@ export const editingAnswers = [
     }
   }),
 
-  answer(saveStandardHeader, async ({ fields, user, db }) => {
+  answer(saveStandardHeader, async ({ fields, user, form, db }) => {
     const header = {
       name: demand(fields.name, '请输入标准名称', 32),
       classNumber: placeIn(standardClasses, fields.type, '请选择种植标准'),
@@ -77,19 +77,11 @@ export const editingAnswers = [
     const isTaken = and(
       eq(standards.productId, product.id),
       eq(standards.name, header.name),
-      ne(standards.id, old?.id ?? 0),
+      ne(standards.id, old?.id ?? form.added ?? 0),
     )
     if (await own(db, user, standards).count(isTaken)) throw new Refusal(0, '已经有这个名称的标准了')
     if (old) await own(db, user, standards).update(old.id, header)
-    return (
-      old?.id ??
-      (
-        await db
-          .insert(standards)
-          .values({ ...header, productId: product.id })
-          .returning()
-      )[0]!.id
-    )
+    return (old ?? (await form.add(standards, { ...header, productId: product.id }))).id
   }),
 
   answer(loadStage, async ({ fields, user, db }) => {
@@ -106,16 +98,14 @@ export const editingAnswers = [
     }
   }),
 
-  answer(addStage, async ({ fields, user, db }) => {
+  answer(addStage, async ({ fields, user, form, db }) => {
     const product = await own(db, user, products).get(fields.productid, '没有找到这个作物')
-    const stage = await readStage(db, user, product.id, fields)
-    const [added] = await db
-      .insert(stages)
-      .values({ ...stage, productId: product.id })
-      .returning()
-    await db.insert(stageRanges).values(factors.map(({ name }) => ({ stageId: added!.id, factor: name })))
-    await saveRanges(db, user, added!.id, fields)
-    return added!.id
+    const stage = await readStage(db, user, product.id, fields, form.added)
+    const { id } = await form.add(stages, { ...stage, productId: product.id })
+    const ranges = factors.map(({ name }) => ({ stageId: id, factor: name }))
+    await db.insert(stageRanges).values(ranges).onConflictDoNothing()
+    await saveRanges(db, user, id, fields)
+    return id
   }),
 
   answer(updateStage, async ({ fields, user, db }) => {
@@ -127,19 +117,17 @@ export const editingAnswers = [
     return id
   }),
 
-  answer(addFarmOperation, async ({ fields, user, db }) => {
+  answer(addFarmOperation, async ({ fields, user, form, db }) => {
     const standard = await own(db, user, standards).get(fields.standardid, unknownStandard)
     const isItsStage = and(eq(stages.id, wholeNumber(fields.lifeid)), eq(stages.productId, standard.productId))
     const stage = await own(db, user, stages).get(isItsStage, unknownStage)
     const work = readOperation(fields, stage)
-    if ((await own(db, user, farmOperations).count(eq(farmOperations.standardId, standard.id))) >= mostOperations) {
+    const isOther = and(eq(farmOperations.standardId, standard.id), ne(farmOperations.id, form.added ?? 0))
+    if ((await own(db, user, farmOperations).count(isOther)) >= mostOperations) {
       throw new Refusal(0, `一个标准最多${mostOperations}项农事`)
     }
-    const [added] = await db
-      .insert(farmOperations)
-      .values({ ...work, standardId: standard.id, stageId: stage.id })
-      .returning()
-    return added!.id
+    const added = await form.add(farmOperations, { ...work, standardId: standard.id, stageId: stage.id })
+    return added.id
   }),
 
   answer(loadFarmOperation, async ({ fields, user, db }) => {

@@ -30,15 +30,12 @@ export const libraryAnswers = [
     return orEmpty(rows.map((row) => ({ ...row, product_id: row.id })))
   }),
 
-  answer(createPersonalProduct, async ({ fields, user, db }) => {
+  answer(createPersonalProduct, async ({ fields, user, form }) => {
     const [name, scientificName] = [fields.name.trim(), fields.xname.trim()]
     if (!name || name.length > 20) throw new Refusal(0, '产品名称请填1到20个字')
     if (!isUploadName(fields.img)) throw new Refusal(0, '请上传产品头像')
-    const [product] = await db
-      .insert(products)
-      .values({ ownerId: user, name, scientificName, picture: fields.img })
-      .returning()
-    return product!.id
+    const product = await form.add(products, { ownerId: user, name, scientificName, picture: fields.img })
+    return product.id
   }),
 
   answer(deletePersonalProduct, async ({ fields, user, db }) => {

@@ -47,7 +47,7 @@ export const feedbackAnswers = [
     return { trace_code_leaving_messageInfo: shown }
   }),
 
-  answer(asked.addTraceMessage, async ({ fields, address, db }) => {
+  answer(asked.addTraceMessage, async ({ fields, address, form, db }) => {
     const text = fields.info
     if (!text.trim() || text.length > longestMessage) throw new Refusal(0, '请求有误', 400)
     await countAttempt(db, { name: `trace message from ${address}`, most: 5, minutes: 1 })
@@ -57,7 +57,7 @@ export const feedbackAnswers = [
       .where(eq(plantings.id, wholeNumber(fields.plantinfoid)))
     const isOpen = batch?.state === 1 && (await readPageSettings(db, batch.grower)).takesMessages
     if (!isOpen) throw new Refusal(2, '这个批次现在不接受留言')
-    await db.insert(traceMessages).values({ plantingId: batch.id, text, createdAt: new Date() })
+    await form.add(traceMessages, { plantingId: batch.id, text, createdAt: new Date() })
     return ''
   }),
 ]

@@ -49,7 +49,7 @@ const index = { server: 'iot', path: '/iotIndex/api', untimed: true } as const
 export const createGreenhouse = personalOperation<
   NewGreenhouse & { ghstate: 1; ghdatastate: '0'; ghisauto: 0 },
   number
->({ ...index, key: '100101', user: 'userId', method: 'POST', changes: 'once' })
+>({ ...index, key: '100101', user: 'userId', method: 'POST', changes: 'correctable' })
 
 /** Puts a controller into a greenhouse; binding one's own again moves it there. */
 export const bindGreenhouseController = personalOperation<ControllerRegistration & { ghid: number | string }, string>({

@@ -152,7 +152,7 @@ export const saveAutomationRule = personalOperation<AutomationRuleFields, string
   ...rules,
   key: 3005,
   user: 'ruleUserId',
-  changes: 'once',
+  changes: 'correctable',
 })
 
 /** A rule of the older editor, which knows no conditions. */
@@ -170,7 +170,7 @@ export interface WateringRule {
 export const createWateringRuleLegacy = personalOperation<
   WateringRule & { ruleid: string; ruleConfigOperateChannelId: '09'; create_by: string },
   string
->({ ...greenhouses, key: 3001, user: undefined, changes: 'once' })
+>({ ...greenhouses, key: 3001, user: undefined, changes: 'correctable' })
 
 export const updateWateringRuleLegacy = personalOperation<WateringRule & { id: string }, string>({
   ...greenhouses,

@@ -145,7 +145,7 @@ export interface EnterpriseTexts {
 export const saveEnterpriseProfile = personalOperation<
   Partial<EnterpriseTexts> & { qiyeId: number | ''; farmlogo?: string },
   string
->({ server: 'app', path: '/service/api', key: '20701', changes: 'once' })
+>({ server: 'app', path: '/service/api', key: '20701', changes: 'correctable' })
 
 /** Ends what the user has open in the product's web mall. */
 export const logoutMallSeller = openOperation<{ act: 'seller_logout' }, string>({

@@ -66,5 +66,5 @@ export const addShippingAddress = personalOperation<NewAddress, string>({
   ...shopArea,
   key: 9002,
   user: 'userId',
-  changes: 'once',
+  changes: 'correctable',
 })

@@ -28,7 +28,7 @@ export const savePlot = personalOperation<
     longitude: number | ''
   },
   string
->({ ...service, key: '20101', method: 'POST', changes: 'once' })
+>({ ...service, key: '20101', method: 'POST', changes: 'correctable' })
 
 /** What grows and grew on it stays. */
 export const deletePlot = personalOperation<{ massifid: string }, string>({

@@ -57,7 +57,7 @@ export const saveStandardHeader = personalOperation<
     productid: ProductId
   },
   number
->({ ...own, key: 61051, user: 'userid', changes: 'once' })
+>({ ...own, key: 61051, user: 'userid', changes: 'correctable' })
 
 /** What a crop wants of one factor in a stage. */
 export interface FactorRange {
@@ -95,7 +95,7 @@ export const addStage = personalOperation<StageFields, number>({
   ...own,
   key: '61032',
   user: 'userid',
-  changes: 'once',
+  changes: 'correctable',
 })
 export const updateStage = personalOperation<StageFields, number>({
   ...own,
@@ -127,7 +127,7 @@ export const addFarmOperation = personalOperation<
     productid: ProductId
   },
   number
->({ ...own, key: 61040, user: 'userid', changes: 'once', untimed: true })
+>({ ...own, key: 61040, user: 'userid', changes: 'correctable', untimed: true })
 
 export const loadFarmOperation = personalOperation<
   { rid: number | string; productid: ProductId },

@@ -24,7 +24,7 @@ export const listPersonalProducts = personalOperation<{ pageIndex: number }, Per
 export const createPersonalProduct = personalOperation<
   { name: string; xname: string; ke: '0'; shu: '0'; img: string },
   number
->({ ...own, key: 61022, user: 'userid', changes: 'once' })
+>({ ...own, key: 61022, user: 'userid', changes: 'correctable' })
 
 /** Takes its stages and standards along. */
 export const deletePersonalProduct = personalOperation<{ productid: number; productidTwo: ProductId }, string>({

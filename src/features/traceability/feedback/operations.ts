@@ -49,4 +49,8 @@ export interface NewTraceMessage {
   plantinfoid: string
 }
 
-export const addTraceMessage = openOperation<NewTraceMessage, string>({ ...personal, key: '1090401', changes: 'once' })
+export const addTraceMessage = openOperation<NewTraceMessage, string>({
+  ...personal,
+  key: '1090401',
+  changes: 'correctable',
+})

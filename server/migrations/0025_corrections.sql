@@ -1,0 +1,2 @@
+ALTER TABLE "replies" ADD COLUMN "fields" text;--> statement-breakpoint
+ALTER TABLE "replies" ADD COLUMN "added" integer;
