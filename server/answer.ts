@@ -87,3 +87,6 @@ export function wholeNumber(text: string): number {
   if (!/^\d{1,9}$/.test(text)) throw new Refusal(0, '请求有误', 400)
   return Number(text)
 }
+
+/** A text as it came in a field, no longer than that field: both count characters, so that no emoji is cut in half. */
+export const limited = (text: string, most: number) => [...text.trim()].slice(0, most).join('')

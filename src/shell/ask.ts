@@ -17,7 +17,11 @@ export async function fetchResult<Fields extends object, Result>(
   operation: Operation<Fields, ReplyEnvelope<Result>>,
   ...fields: FieldsOf<Fields>
 ): Promise<Result | undefined> {
-  const response = await ask(operation, ...fields)
+  return resultIn(await ask(operation, ...fields))
+}
+
+/** The same for a response that came in another way. */
+export function resultIn<Result>(response: Response<ReplyEnvelope<Result>>): Result | undefined {
   if (Number(response.data?.code) !== 1) throw new RequestFailed(response)
   return resultOf(response.data)
 }

@@ -6,12 +6,19 @@ import { signIn } from './phone'
 import { connect, db } from './servers'
 import { rememberUser } from '@/shell/user'
 
-/** Signs a farmer in without a screen: until the test ends, `ask` asks the servers in their name. */
+/**
+ * Signs a farmer in without a screen: until the test ends, `ask` asks the servers in their name. What it gives turns back
+ * to them after others have asked.
+ */
 export async function askAs(farmer: typeof demoUser) {
   const reach = connect()
   const { uid } = await signIn(reach, farmer)
-  vi.stubGlobal('fetch', reach)
-  rememberUser(uid)
+  const turnBack = () => {
+    vi.stubGlobal('fetch', reach)
+    rememberUser(uid)
+  }
+  turnBack()
+  return turnBack
 }
 
 export const askAsDemoFarmer = () => askAs(demoUser)

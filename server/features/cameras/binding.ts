@@ -6,8 +6,9 @@ import {
   checkCameraCode,
   getCameraByCode,
 } from '../../../src/features/cameras/operations'
+import { deviceCode } from '../../../src/features/devices/deviceCode'
 import { nineCrops } from '../../../src/features/standards/nineCrops'
-import { answer, Outcome, Refusal, wholeNumber, type Question } from '../../answer'
+import { answer, limited, Outcome, Refusal, wholeNumber, type Question } from '../../answer'
 import { own, shared } from '../../own'
 import { greenhouses } from '../greenhouse-setup/tables'
 import { findDevice } from '../devices/findDevice'
@@ -38,7 +39,10 @@ export const bindingAnswers = [
 /** A camera that nobody has, or whoever asks: they may not have heard that they got it. */
 const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
   findDevice(question, async () => {
-    const [camera] = await shared(question.db).select().from(cameras).where(eq(cameras.code, code))
+    const [camera] = await shared(question.db)
+      .select()
+      .from(cameras)
+      .where(eq(cameras.code, deviceCode(code)))
     if (!camera) throw new Outcome(cameraCode.unknown, '找不到设备')
     if (camera.userId && camera.userId !== question.user) throw new Outcome(cameraCode.bound, '设备已被绑定')
     return camera
@@ -54,7 +58,7 @@ async function bind(question: Binding, greenhouseId?: number) {
   const crop = nineCrops.find(({ plantType }) => plantType === wholeNumber(fields.plantType))
   if (!crop) throw new Refusal(0, '请选择监控种类')
   const camera = await findBindable(question, fields.deviceId)
-  const name = fields.deviceName.trim().slice(0, 15) || camera.name
+  const name = limited(fields.deviceName, 15) || camera.name
   const watch = { watchedCrop: crop.name, isWatching: true, watchedUntil: new Date() }
   // Of two who scan the same camera at once, one is told that it is taken.
   const [bound] = await shared(db)

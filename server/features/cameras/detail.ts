@@ -8,7 +8,7 @@ import {
 } from '../../../src/features/cameras/operations'
 import { cropNamed } from '../../../src/features/standards/cropNames'
 import { nineCrops } from '../../../src/features/standards/nineCrops'
-import { answer, Refusal } from '../../answer'
+import { answer, limited, Refusal } from '../../answer'
 import { own } from '../../own'
 import { asCameraAlert } from './alerts'
 import { filmAddress } from './live'
@@ -60,9 +60,8 @@ export const detailAnswers = [
   }),
 
   answer(renameCamera, async ({ fields, user, db }) => {
-    const name = fields.deviceRuleName.trim()
+    const name = limited(fields.deviceRuleName, 15)
     if (!name) throw new Refusal(0, '名称不能为空')
-    if (name.length > 15) throw new Refusal(0, '名称最多15个字')
     const changed = await own(db, user, cameras).update(fields.id, { name })
     if (!changed.length) throw new Refusal(0, '没有找到这台设备')
     return ''

@@ -1,6 +1,6 @@
 import { and, eq, isNull, or } from 'drizzle-orm'
 import { bindFertigationMachine } from '../../../src/features/greenhouse-setup/operations'
-import { answerInSteps, Refusal } from '../../answer'
+import { answerInSteps, limited, Refusal } from '../../answer'
 import { own, shared } from '../../own'
 import { askOutside } from '../../outsideServices'
 import { findDevice } from '../devices/findDevice'
@@ -12,14 +12,13 @@ export const fertigationAnswers = [
     const code = fields.device_id
     const greenhouse = await own(db, user, greenhouses).find(fields.greenhouse_id)
     if (!greenhouse) throw new Refusal(3, '找不到该大棚')
-    if (await platformKnows(code)) await shared(db).insert(fertigationMachines).values({ code }).onConflictDoNothing()
-
-    const isThis = eq(fertigationMachines.code, code)
-    const isFree = or(isNull(fertigationMachines.greenhouseId), own(db, user, fertigationMachines).where())
     return findDevice(question, async () => {
+      if (await platformKnows(code)) await shared(db).insert(fertigationMachines).values({ code }).onConflictDoNothing()
+      const isThis = eq(fertigationMachines.code, code)
+      const isFree = or(isNull(fertigationMachines.greenhouseId), own(db, user, fertigationMachines).where())
       const [bound] = await shared(db)
         .update(fertigationMachines)
-        .set({ greenhouseId: greenhouse.id, name: fields.equipment_name.slice(0, 15) })
+        .set({ greenhouseId: greenhouse.id, name: limited(fields.equipment_name, 15) })
         .where(and(isThis, isFree))
         .returning()
       if (bound) return '绑定成功'

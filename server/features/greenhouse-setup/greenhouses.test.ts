@@ -27,16 +27,20 @@ test('the greenhouses whose controllers report come with their readings', async 
   ])
 })
 
-test('the registration service knows controllers by the code printed on them', async () => {
+test('a controller is found by the code printed on it, however somebody types it', async () => {
   await askAsDemoFarmer()
-  const { taken, unknown } = sampleControllers
-  const known = await ask(fetchControllerRegistration, { file: `${taken}.json` })
-  expect(known).toMatchObject({ statusCode: 200, data: { did: taken } })
-  expect(await ask(fetchControllerRegistration, { file: `${unknown}.json` })).toMatchObject({ statusCode: 404 })
+  const find = (code: string) => ask(fetchControllerRegistration, { file: `${code}.json` })
+  const { free, taken, unknown } = sampleControllers
+  expect((await find('ql26 0700 ０３１１')).data).toMatchObject({ did: free[0] })
+  expect((await find(taken)).data).toMatchObject({ did: taken, gh_name: '2号草莓棚' })
+  expect(await find(unknown)).toMatchObject({ statusCode: 404 })
+
+  await askAs(stranger)
+  expect((await find(taken)).data).toEqual({ code: 0, msg: '设备已被其他人绑定', result: '' })
 })
 
-test('a controller belongs to whoever binds it first, and moves only among their greenhouses', async () => {
-  const [did = ''] = sampleControllers.free
+test('a controller stays where it was bound first, also when two people bind it at once', async () => {
+  const [did = '', other] = sampleControllers.free
   const create = async () => {
     const greenhouse = { ghimg: '', ghaddress: '', ghlng: 0, ghLat: 0, selectProduct: '辣椒', selectProductId: 30 }
     return (await fetchResult(createGreenhouse, {
@@ -46,23 +50,21 @@ test('a controller belongs to whoever binds it first, and moves only among their
   }
   const bind = async (ghid: number, code = did) => (await ask(bindGreenhouseController, { did: code, ghid })).data.msg
 
-  await askAsDemoFarmer()
-  const [first, second] = [await create(), await create()]
-  expect(await Promise.all([bind(first), bind(first)])).toEqual(['操作成功', '操作成功'])
-  expect(await bind(first, sampleControllers.free[1])).toMatch('已经绑定了其他设备')
-  expect(await bind(second)).toBe('操作成功')
-  expect(await bind(second, sampleControllers.unknown)).toMatch('找不到设备')
-
-  await askAs(stranger)
-  expect(await bind(first)).toMatch('找不到该大棚')
+  const turnToStranger = await askAs(stranger)
   const theirs = await create()
-  expect(await bind(theirs)).toMatch('已被其他人绑定')
-  expect(await bind(theirs, sampleControllers.taken)).toMatch('已被其他人绑定')
+  const turnToFarmer = await askAsDemoFarmer()
+  const [first, second] = [await create(), await create()]
+  const bindings = [bind(first)]
+  turnToStranger()
+  bindings.push(bind(theirs))
+  expect((await Promise.all(bindings)).sort()).toEqual(['操作成功', '设备已被其他人绑定'])
+  expect(await bind(first, other)).toBe('找不到该大棚')
 
-  await askAsDemoFarmer()
+  turnToFarmer()
+  expect(await Promise.all([bind(first, other), bind(second, other)])).toContain('操作成功')
   const { mapList } = (await fetchResult(listGreenhouses))!
-  const holders = mapList.filter((greenhouse) => greenhouse.did === did)
-  expect(holders.map(({ id }) => id)).toEqual([second])
+  expect(mapList.filter((greenhouse) => greenhouse.did === other)).toHaveLength(1)
+  expect(await bind(await create(), sampleControllers.taken)).toBe('这台设备已在「2号草莓棚」')
 })
 
 test('a fertigation machine that somebody has bound is refused to others', async () => {

@@ -19,7 +19,7 @@ export const samples = [
     ...{ ghaddress: '山东省潍坊市寿光市洛城街道', ghlng: 118.8, ghLat: 36.9 },
     ...{ ghstate: 1, ghdatastate: '0', ghisauto: 0 },
   }),
-  sample(bindGreenhouseController, { did: sampleControllers.free[0], ghid: demoGreenhouses.seedlings }),
+  sample(bindGreenhouseController, { did: sampleControllers.free[0]!, ghid: demoGreenhouses.seedlings }),
   sample(bindFertigationMachine, {
     ...{ device_id: sampleFertigationMachine, greenhouse_id: String(demoGreenhouses.tomatoes) },
     ...{ url_config: '', equipment_name: '番茄棚水肥机' },

@@ -33,7 +33,7 @@ function readPlot(fields: ReceivedPlot) {
   const name = fields.massif_name.trim()
   const area = Number(fields.massif_area)
   const address = fields.addressIn.trim()
-  if (!name || name.length > 10) throw new Refusal(0, '地块名称请填1到10个字')
+  if (!name || [...name].length > 10) throw new Refusal(0, '地块名称请填1到10个字')
   if (!(area >= 0.001 && area < 100_000)) throw new Refusal(0, '地块面积请填大于0的亩数')
   if (!address) throw new Refusal(0, '地址不能为空')
   return { name, area, address, latitude: readDegrees(fields.latitude), longitude: readDegrees(fields.longitude) }

@@ -174,7 +174,7 @@ function demand(text: string, missing: string, most: number): string {
 }
 
 function limit(text: string, label: string, most: number): string {
-  if (text.length > most) throw new Refusal(0, `${label}最多${most}个字`)
+  if ([...text].length > most) throw new Refusal(0, `${label}最多${most}个字`)
   return text
 }
 

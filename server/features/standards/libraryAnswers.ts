@@ -32,7 +32,7 @@ export const libraryAnswers = [
 
   answer(createPersonalProduct, async ({ fields, user, form }) => {
     const [name, scientificName] = [fields.name.trim(), fields.xname.trim()]
-    if (!name || name.length > 20) throw new Refusal(0, '产品名称请填1到20个字')
+    if (!name || [...name].length > 20) throw new Refusal(0, '产品名称请填1到20个字')
     if (!isUploadName(fields.img)) throw new Refusal(0, '请上传产品头像')
     const product = await form.add(products, { ownerId: user, name, scientificName, picture: fields.img })
     return product.id

@@ -9,7 +9,7 @@ import {
   loadWizardPlotsAndCommonCrops,
 } from '../../../src/features/standards/operations'
 import { dateText, readDateTime, shanghai } from '../../../src/shell/dates'
-import { answer, Refusal, wholeNumber } from '../../answer'
+import { answer, limited, Refusal, wholeNumber } from '../../answer'
 import { own, shared } from '../../own'
 import { listCommonCrops } from '../plantings/commonCrops'
 import { createPlanting as plant } from '../plantings/createPlanting'
@@ -64,7 +64,7 @@ export const standardAnswers = [
 
   answer(copyCloudStandard, async ({ fields, user, db }) => {
     const id = wholeNumber(fields.standardid)
-    const { product, standard } = await copyStandard(db, user, id, fields.standardname.trim().slice(0, 32))
+    const { product, standard } = await copyStandard(db, user, id, limited(fields.standardname, 32))
     return { standardId: standard.id, productImage: product.picture, pruduct_type_id: product.id }
   }),
 
@@ -87,7 +87,7 @@ export const standardAnswers = [
       standardId: wholeNumber(fields.plant_standard_id),
       plantedArea: readArea(fields.plant_count),
       startsOn: readDay(fields.start_date),
-      batchName: fields.batch_name.trim().slice(0, 32),
+      batchName: limited(fields.batch_name, 32),
       requestId,
     })
     return createdRecord(planting)

@@ -1,4 +1,5 @@
 import { and, eq, isNull } from 'drizzle-orm'
+import { deviceCode } from '../../../src/features/devices/deviceCode'
 import { nineCrops } from '../../../src/features/standards/nineCrops'
 import {
   bindFieldStation,
@@ -6,7 +7,7 @@ import {
   updateFieldStation,
   type PlotFields,
 } from '../../../src/features/stations/operations'
-import { answer, Outcome, Refusal, SpokenRefusal, type Question, type Received } from '../../answer'
+import { answer, limited, Outcome, Refusal, SpokenRefusal, type Question, type Received } from '../../answer'
 import { own, shared } from '../../own'
 import { findDevice } from '../devices/findDevice'
 import { fieldStations } from './tables'
@@ -59,14 +60,17 @@ const taken = '该设备已被绑定'
 /** A station that nobody has, or whoever asks: they may not have heard that they got it. */
 const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
   findDevice(question, async () => {
-    const [station] = await shared(question.db).select().from(fieldStations).where(eq(fieldStations.code, code))
+    const [station] = await shared(question.db)
+      .select()
+      .from(fieldStations)
+      .where(eq(fieldStations.code, deviceCode(code)))
     if (!station) throw new Outcome(0, '没有找到这台设备，请核对设备码')
     if (station.userId && station.userId !== question.user) throw new Outcome(0, taken)
     return station
   })
 
 function readPlot(fields: Received<PlotFields>) {
-  const name = fields.deviceName.trim().slice(0, 30)
+  const name = limited(fields.deviceName, 30)
   const area = Number(fields.fieldYield || Number.NaN)
   const crop = nineCrops.find(({ fieldPlantId }) => String(fieldPlantId) === fields.fieldPlantId)
   if (!name) throw new SpokenRefusal(0, '请输入青畴名称')
@@ -75,7 +79,7 @@ function readPlot(fields: Received<PlotFields>) {
   return {
     name,
     area,
-    address: fields.fieldAddress.slice(0, 200),
+    address: limited(fields.fieldAddress, 200),
     plantId: crop.fieldPlantId,
     plantName: fields.fieldPlantName,
   }

@@ -1,14 +1,21 @@
-import { toast } from '@/runtime/feedback/toast'
+import { once } from '@/runtime/feedback/once'
+import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { currentPage } from '@/runtime/pages/stack'
 import { scanCode } from '@/runtime/phone/scanner'
 import type { DeviceKind } from './deviceKinds'
 
 /** Adds a device by the code printed on it; `scanned` is called as soon as the scanner has closed. */
-export async function addDeviceByScan(kind: DeviceKind, scanned: () => void) {
-  if (!kind.add) return toast(`很抱歉,暂不支持添加${kind.name}设备`)
+export const addDeviceByScan = once(async (kind: DeviceKind, scanned: () => void) => {
+  const { find } = kind
+  if (!find) return toast(`很抱歉,暂不支持添加${kind.name}设备`)
 
   const code = await scanCode().catch(() => undefined)
   scanned()
   if (code === undefined) return toast('扫码错误，请重试')
   if (!code) return
-  await kind.add(code).catch(() => toast('网络请求失败'))
-}
+
+  const page = currentPage()
+  const goOn = await whileLoading('请稍候', () => find(code), { mask: true }).catch(() => toast('网络请求失败'))
+  // Whoever has gone elsewhere meanwhile isn't fetched back.
+  if (currentPage() === page) await goOn?.()
+})

@@ -1,8 +1,9 @@
-import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { toast } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import { RequestFailed, type Response } from '@/runtime/phone/http'
 import { cameraCode, checkCameraCode, listCameras } from '@/features/cameras/operations'
-import { fetchControllerRegistration, listGreenhouses } from '@/features/greenhouse-setup/operations'
+import { findController } from '@/features/greenhouse-setup/binding/controller'
+import { hasController, isReporting, listGreenhouses } from '@/features/greenhouse-setup/operations'
 import { qingchouInfo } from '@/features/stations/handOver'
 import { checkFieldStationCode, listFieldStations } from '@/features/stations/operations'
 import { ask } from '@/shell/ask'
@@ -12,6 +13,8 @@ import { resultOf } from '@/shell/operation'
 export interface Device {
   title: string
   isOnline: boolean
+  /** Why it can't be online at all. */
+  lack?: string
   open: () => void
 }
 
@@ -21,8 +24,11 @@ export interface DeviceKind {
   /** Devices that can be offline are listed in two sections. */
   canBeOffline?: boolean
   list: () => Promise<Device[]>
-  /** Checks a scanned code and goes on to the page that binds the device; missing where none can be added. */
-  add?: (code: string) => Promise<void>
+  /**
+   * Looks a scanned code up, and gives the way to the page that binds the device. Where there is none, the user has been
+   * told why. Missing where none can be added.
+   */
+  find?: (code: string) => Promise<(() => unknown) | void>
 }
 
 /** A server that broke down has said nothing about any device, whatever came with its answer. */
@@ -45,12 +51,12 @@ const cameras: DeviceKind = {
     }))
   },
 
-  async add(code) {
-    const { data } = await whileLoading('请稍候', () => answerTo(ask(checkCameraCode, { equipmentCode: code })))
+  async find(code) {
+    const { data } = await answerTo(ask(checkCameraCode, { equipmentCode: code }))
     switch (Number(data.code)) {
       case cameraCode.free:
         toast('设备可用', { kind: 'success' })
-        return void openPage('/pages/wlServices/photoIndex/sxtresult/sxtresult', { deviceId: code, dpid: '' })
+        return () => openPage('/pages/wlServices/photoIndex/sxtresult/sxtresult', { deviceId: code, dpid: '' })
       case cameraCode.bound:
         return toast(data.msg || '设备已被绑定')
       case cameraCode.unknown:
@@ -70,19 +76,20 @@ const greenhouses: DeviceKind = {
     const { data } = await answerTo(ask(listGreenhouses))
     return (resultOf(data)?.mapList ?? []).map((greenhouse) => ({
       title: greenhouse.gh_name,
-      // Only a controller that has reported brings readings along, whatever they are.
-      isOnline: 'asd' in greenhouse,
+      isOnline: isReporting(greenhouse),
+      lack: hasController(greenhouse) ? undefined : '未绑定设备，请添加设备',
       open: () => openPage('/pages/wlServices/agricultural/Inside/newInside', { id: greenhouse.id }),
     }))
   },
 
-  async add(code) {
-    const isKnown = await answerTo(ask(fetchControllerRegistration, { file: `${code}.json` })).then(
-      ({ statusCode, data }) => statusCode !== 404 && Boolean(data),
-      () => false,
-    )
-    if (isKnown) void openPage('/pages/wlServices/agricultural/Addshed/newAddshed', { id: code })
-    else toast('无法绑定设备,请检查设备是否通电,或者稍后重试')
+  async find(code) {
+    const found = await findController(code)
+    if (!found) return
+    const { did, ghid } = found
+    return () =>
+      ghid
+        ? openPage('/pages/wlServices/agricultural/Inside/newInside', { id: ghid })
+        : openPage('/pages/wlServices/agricultural/Addshed/newAddshed', { id: did })
   },
 }
 
@@ -105,10 +112,10 @@ const fieldStations: DeviceKind = {
     }))
   },
 
-  async add(code) {
-    const { data } = await whileLoading('请稍候', () => answerTo(ask(checkFieldStationCode, { equipmentCode: code })))
-    if (data.code !== 1) toast(data.msg)
-    else void openPage('/pages/qingchou/device/addDevice', { id: code })
+  async find(code) {
+    const { data } = await answerTo(ask(checkFieldStationCode, { equipmentCode: code }))
+    if (data.code !== 1) return toast(data.msg)
+    return () => openPage('/pages/qingchou/device/addDevice', { id: code })
   },
 }
 

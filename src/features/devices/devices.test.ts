@@ -1,6 +1,8 @@
 import { describe, expect, test } from 'vitest'
 import { listCameras } from '@/features/cameras/operations'
+import { fetchControllerRegistration } from '@/features/greenhouse-setup/operations'
 import { sampleCameras } from '../../../server/features/cameras/demo'
+import { sampleControllers } from '../../../server/features/greenhouse-setup/demo'
 import { sampleFieldStations } from '../../../server/features/stations/demo'
 import { openPhone } from '../../../tests/harness/phone'
 
@@ -58,6 +60,7 @@ describe('adding a device by its code', () => {
     { kind: '青瞭', code: sampleCameras.taken, says: '这台设备已经是您的了' },
     { kind: '青瞭', code: sampleCameras.unknown, says: '找不到设备' },
     { kind: '青庐', code: '../secret', says: '无法绑定设备,请检查设备是否通电,或者稍后重试' },
+    { kind: '青庐', code: sampleControllers.taken, says: '这台设备已在「2号草莓棚」', page: 'Inside/newInside?id=102' },
     { kind: '青畴', code: freeFieldStation, page: `/pages/qingchou/device/addDevice?id=${freeFieldStation}` },
     { kind: '青畴', code: sampleFieldStations.taken, says: '这台设备已经是您的了' },
     { kind: '青卫', code: 'QW1', says: '很抱歉,暂不支持添加青卫设备' },
@@ -68,5 +71,32 @@ describe('adding a device by its code', () => {
     await phone.tap(kind, 1)
     if (says) await phone.see(says)
     if (page) await phone.isAt(page)
+  })
+
+  test('a lookup says what keeps it, and opens nothing over the page to which the farmer has gone meanwhile', async () => {
+    const scans = sampleControllers.free[2]!
+    const lookup = { ...fetchControllerRegistration, path: `/api/wlw/json/${scans}.json` }
+    const phone = await openPhone({ signedIn: true, scans })
+    const add = async () => {
+      await phone.tap('添加设备')
+      await phone.tap('青庐', 1)
+    }
+    phone.fails(lookup)
+    await add()
+    await phone.see('网络连接失败')
+    phone.answers(lookup, { code: 3, msg: '操作太频繁，请稍后再试', result: '' }, 429)
+    await add()
+    await phone.see('操作太频繁，请稍后再试')
+
+    let arrive = () => {}
+    const arrival = new Promise<void>((resolve) => (arrive = resolve))
+    phone.network.answer(lookup, (askServers) => arrival.then(askServers))
+    await add()
+    await phone.see('请稍候')
+    await phone.tap('我的')
+    arrive()
+    await phone.see('退出登录')
+    await phone.dontSee('请稍候')
+    expect(phone.page).toContain('cloud_me')
   })
 })

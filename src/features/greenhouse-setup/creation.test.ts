@@ -3,7 +3,7 @@ import { sampleControllers } from '../../../server/features/greenhouse-setup/dem
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { bindGreenhouseController, createGreenhouse, geocodeAddress } from './operations'
 
-const [first = '', second = ''] = sampleControllers.free
+const [first = '', , third = ''] = sampleControllers.free
 
 async function chooseCrop(phone: Phone) {
   await phone.tap(/选择产品/)
@@ -48,6 +48,16 @@ test('a farmer scans a controller, creates its greenhouse, and opens it with liv
   await phone.see('4号辣椒棚', '℃')
 })
 
+test('a greenhouse whose controller somebody else was quicker to bind gets another one', async () => {
+  const phone = await openPhone({ signedIn: true, at: `/pages/wlServices/agricultural/Addshed/newAddshed?id=${third}` })
+  await chooseCrop(phone)
+  phone.answers(bindGreenhouseController, { code: 0, msg: '设备已被其他人绑定', result: '' })
+  await phone.tap('保存')
+  await phone.see('大棚已创建，设备没有绑定', '设备已被其他人绑定')
+  await phone.tap('确定')
+  await phone.isAt('equipment/equipment')
+})
+
 test('a greenhouse without a controller gets one by its code', async () => {
   const phone = await openPhone({ signedIn: true, at: '/pages/wlServices/wlindex/wlIndexNew' })
   await phone.tap('添加大棚')
@@ -65,7 +75,7 @@ test('a greenhouse without a controller gets one by its code', async () => {
     await phone.tap('确定')
     await phone.see(said)
   }
-  await phone.type('请输入设备编号', second)
+  await phone.type('请输入设备编号', 'ql26 0700 0312')
   await phone.tap('确定')
   await phone.see('设备添加成功，正在跳转')
   await phone.isAt('Inside/newInside')

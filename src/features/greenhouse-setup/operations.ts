@@ -11,6 +11,8 @@ export interface Greenhouse extends GreenhouseRecord, Partial<GreenhouseReading>
 /** Only a controller that reports brings readings along. */
 export const isReporting = ({ asd }: Greenhouse) => asd !== undefined && asd !== null
 
+export const hasController = ({ data_update_time }: Greenhouse) => Boolean(data_update_time)
+
 export const listGreenhouses = personalOperation<object, { mapList: Greenhouse[] }>({
   server: 'iot',
   path: '/iotIndex/api',
@@ -22,9 +24,16 @@ export const listGreenhouses = personalOperation<object, { mapList: Greenhouse[]
 export const listGreenhousesLegacy: typeof listGreenhouses = { ...listGreenhouses, key: 10 }
 
 /** What the registration service knows of a controller; passed on unchanged when the controller is bound. */
-export type ControllerRegistration = Record<string, unknown>
+export interface ControllerRegistration {
+  /** The code printed on it. */
+  did: string
+  /** The greenhouse of the user's in which it stands already. */
+  ghid?: number
+  gh_name?: string
+  [field: string]: unknown
+}
 
-/** Looks a controller up by the code printed on it, as "<code>.json". An unknown code is answered with 404. */
+/** Looks a controller up by the code printed on it, as "<code>.json". Refuses what doesn't exist or is somebody else's. */
 export const fetchControllerRegistration = bareOperation<{ file: string }, ControllerRegistration>({
   server: 'registration',
   path: '/api/wlw/json/:file',
@@ -51,8 +60,8 @@ export const createGreenhouse = personalOperation<
   number
 >({ ...index, key: '100101', user: 'userId', method: 'POST', changes: 'correctable' })
 
-/** Puts a controller into a greenhouse; binding one's own again moves it there. */
-export const bindGreenhouseController = personalOperation<ControllerRegistration & { ghid: number | string }, string>({
+/** Puts a controller into a greenhouse, where it stays. */
+export const bindGreenhouseController = personalOperation<{ did: string; ghid: number | string }, string>({
   ...index,
   key: 100201,
   user: 'uid',

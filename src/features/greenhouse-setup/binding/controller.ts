@@ -1,28 +1,32 @@
 import { toast } from '@/runtime/feedback/toast'
 import { RequestFailed } from '@/runtime/phone/http'
-import { $http } from '@/shell/ask'
+import { $http, resultIn } from '@/shell/ask'
+import { orSayWhy } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
 import { bindGreenhouseController, fetchControllerRegistration, type ControllerRegistration } from '../operations'
 
-/** Looks a controller up by its code. Whoever gets nothing has been told why. */
+export const noAnswer = '网络连接失败,请检查网络设置'
+
+/**
+ * Looks a controller up by its code. Whoever gets nothing has been told why, and whoever has it in a greenhouse already,
+ * in which one: there they go on.
+ */
 export async function findController(code: string): Promise<ControllerRegistration | undefined> {
-  try {
-    const { data } = await $http.get(fetchControllerRegistration, { file: `${code}.json` })
-    if (data) return data
-    toast('无法绑定设备,请检查设备是否通电')
-  } catch (error) {
-    if (!(error instanceof RequestFailed)) throw error
-    const isUnknown = error.statusCode === 404
-    toast(isUnknown ? '无法绑定设备,请检查设备是否通电,或者稍后重试' : '第三方接口连接失败,请检查网络设置')
-  }
+  const found = await orSayWhy(fetchController(code), noAnswer)
+  if (found?.ghid) toast(`这台设备已在「${found.gh_name}」`, { kind: 'success' })
+  return found
 }
 
-/** Puts a controller into a greenhouse. Gives whether it is there; if not, the user has been told why. */
-export async function bindController(registration: ControllerRegistration, ghid: number | string): Promise<boolean> {
+/** The same for whoever says in their own words what went wrong. */
+export async function fetchController(code: string): Promise<ControllerRegistration> {
+  const response = await $http.get(fetchControllerRegistration, { file: `${code}.json` })
+  // A refusal names no device.
+  if (!response.data.did) throw new RequestFailed(response)
+  return response.data
+}
+
+export async function bindController(registration: ControllerRegistration, ghid: number | string) {
   // The registration may have fields of these names, too.
   const own = { key: bindGreenhouseController.key, uid: $getUid(), ghid }
-  const reply = await $http.get(bindGreenhouseController, { ...registration, ...own }).catch(() => undefined)
-  const isBound = Number(reply?.data.code) === 1 && Boolean(reply?.data.result)
-  if (!isBound) toast(reply ? reply.data.msg : '网络连接失败,请检查网络设置')
-  return isBound
+  return resultIn(await $http.get(bindGreenhouseController, { ...registration, ...own }))
 }

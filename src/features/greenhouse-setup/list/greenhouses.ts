@@ -1,9 +1,11 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { usePage } from '@/runtime/pages/events'
+import { onHandBack } from '@/runtime/pages/handBack'
 import { useLive } from '@/runtime/pages/live'
 import { $http } from '@/shell/ask'
 import { resultOf } from '@/shell/operation'
+import { lateGreenhouse } from '../handBacks'
 import type { Greenhouse, listGreenhouses } from '../operations'
 
 /** The user's greenhouses, as the pages of the greenhouse front hold them. */
@@ -13,6 +15,7 @@ export function useGreenhouses(operation: typeof listGreenhouses, loadingText: s
   const hasFailed = ref(false)
 
   useLive(refresh, { every: 30 })
+  onHandBack(lateGreenhouse, refresh)
 
   async function refresh() {
     if (page.user) await (arrived.value || hasFailed.value ? load() : loadVisibly())
