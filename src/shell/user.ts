@@ -9,12 +9,12 @@ export function rememberUser(uid: string) {
 }
 
 /** What the phone keeps of a user's data stands under keys that end with "_" and their id, or under these. */
-const personal = ['uid', 'qiyeIds', 'addressHistory']
+const personal = (user: string | null) => ['uid', 'qiyeIds', 'addressHistory', `${user}_myProduct`, `${user}_beansNum`]
 
 export function forgetUser() {
   const user = $getUid()
   for (const key of storage.keys()) {
-    if (personal.includes(key) || key.endsWith(`_${user}`) || key === `${user}_myProduct`) storage.remove(key)
+    if (personal(user).includes(key) || key.endsWith(`_${user}`)) storage.remove(key)
   }
 }
 

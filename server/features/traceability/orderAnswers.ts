@@ -43,12 +43,12 @@ export const orderAnswers = [
 const isAdministrator = async (db: Database, user: number) => (await own(db, user, users).get()).isAdministrator
 
 /** To whom labels are sent. */
-const consignee = { name: users.name, contact: profiles.contact, phone: users.phone, address: profiles.farmAddress }
+const consignee = { name: users.name, phone: users.phone, address: profiles.farmAddress }
 
-type Consignee = { name: string; contact: string | null; phone: string | null; address: string | null }
+type Consignee = { name: string; phone: string | null; address: string | null }
 
-const consigneeRecord = ({ name, contact, phone, address }: Consignee) => ({
-  user_name: contact || name,
+const consigneeRecord = ({ name, phone, address }: Consignee) => ({
+  user_name: name,
   mobile_phone: phone ?? '',
   farm_address: address ?? '',
 })

@@ -1,7 +1,8 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { enterprises } from '../../../../server/features/profile/tables'
+import { listUserEnterprises } from '@/features/login/operations'
 import { ask } from '@/shell/ask'
 import { saveEnterpriseProfile } from '../operations'
 
@@ -30,18 +31,6 @@ test('what an owner changes is what visitors read, and takes nothing back that a
   expect(visitor.controls('返回')).toHaveLength(0)
 })
 
-test('whoever has no enterprise founds one by its name', async () => {
-  const phone = await openPhone({ at: code, signedIn: true, storage: { qiyeIds: [9] } })
-  await phone.see('您还不是企业用户是否先创建企业')
-  await phone.tap('确定')
-  await phone.tap('创建企业')
-  await phone.see('企业名称不能为空')
-  await phone.type('企业名称', '老王果园')
-  await phone.tap('创建企业')
-  await phone.isAt(editor)
-  expect(phone.stored('qiyeIds')).toHaveLength(2)
-})
-
 test('what a newcomer types is kept until it is saved, and beside the code stands what buyers miss', async () => {
   await db.update(enterprises).set({ contact: '', phone: '', address: '' })
   const phone = await openPhone({ at: code, signedIn: true })
@@ -57,4 +46,58 @@ test('what a newcomer types is kept until it is saved, and beside the code stand
   await phone.see('保存成功')
   await phone.tap('返回')
   await phone.see('买家还看不到您的联系人、联系地址')
+})
+
+test('whoever has no enterprise founds one, however often they ask for it, and can share it at once', async () => {
+  await db.delete(enterprises)
+  const phone = await openPhone({ at: '/pages/index/index', signedIn: true })
+  await phone.tap('秀秀')
+  await phone.see('您还不是企业用户是否先创建企业')
+  await phone.tap('确定')
+  await phone.tap('创建企业')
+  await phone.see('企业名称不能为空')
+  phone.losesReply(saveEnterpriseProfile)
+  await phone.type('企业名称', '老王果园')
+  await phone.tap('创建企业')
+  await phone.see('网络连接失败')
+  phone.recovers(saveEnterpriseProfile)
+  phone.fails(listUserEnterprises)
+  await phone.type('企业名称', '老王的果园')
+  await phone.tap('创建企业')
+  await phone.isAt(editor)
+  expect(await db.$count(enterprises)).toBe(1)
+
+  phone.recovers(listUserEnterprises)
+  await phone.tap('重新加载')
+  await phone.type('企业名称：', '王家果园')
+  await phone.tap('返回')
+  await phone.tap('秀秀')
+  await phone.see('王家果园')
+  const share = vi.fn().mockResolvedValue(undefined)
+  vi.stubGlobal('navigator', Object.assign(Object.create(navigator), { share }))
+  await phone.tap('分享')
+  await phone.tap('微信')
+  await phone.see('分享成功')
+  expect(share).toHaveBeenCalledWith({
+    title: '稷岚-王家果园',
+    text: '欢迎了解王家果园',
+    url: expect.anything() as string,
+  })
+})
+
+test('whoever has left the page is not asked whether to found an enterprise', async () => {
+  await db.delete(enterprises)
+  const phone = await openPhone({ at: '/pages/index/index', signedIn: true })
+  let answer!: () => void
+  phone.network.answer(listUserEnterprises, async (askServers) => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    return askServers()
+  })
+  await phone.tap('秀秀')
+  await phone.isAt(code)
+  await phone.tap('返回')
+  await phone.isAt('/pages/index/index')
+  answer()
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  await phone.dontSee('您还不是企业用户')
 })

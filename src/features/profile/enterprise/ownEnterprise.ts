@@ -1,7 +1,8 @@
 import { useRecord } from '@/components/record/record'
 import { confirm } from '@/runtime/feedback/dialog'
+import { usePage } from '@/runtime/pages/events'
 import { defineHandBack } from '@/runtime/pages/handBack'
-import { goBack, replacePage } from '@/runtime/pages/stack'
+import { currentPage, goBack, replacePage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { fullPicture } from '@/shell/pictures'
 import { $h5_address, $imgAddress } from '@/shell/settings'
@@ -15,15 +16,21 @@ export interface OwnEnterprise extends EnterpriseProfile {
 /** Tells the page below that the user has changed their enterprise. */
 export const ownEnterpriseChanged = defineHandBack<true>('ownEnterpriseChanged')
 
-/** What the user's enterprise says about itself. Whoever has none is asked whether to found one. */
-export async function readOwnEnterprise(user: string): Promise<OwnEnterprise | undefined> {
-  const id = await currentEnterprise()
-  const profile = id && (await fetchResult(loadEnterpriseProfile, { qiyeId: id, uid: user, pageIndex: 1 }))
-  if (profile) return { ...profile, id }
-  void offerToFound()
+/**
+ * Lets the calling page read what its user's enterprise says about itself. Whoever has none is asked whether to found
+ * one, unless they have left the page meanwhile.
+ */
+export function useEnterpriseReader() {
+  const page = usePage()
+  return async (): Promise<OwnEnterprise | undefined> => {
+    const id = await currentEnterprise()
+    const profile = id && (await fetchResult(loadEnterpriseProfile, { qiyeId: id, uid: page.user!, pageIndex: 1 }))
+    if (profile) return { ...profile, id }
+    if (currentPage() === page) void offerToFound()
+  }
 }
 
-export const useOwnEnterprise = (user: string) => useRecord(() => readOwnEnterprise(user))
+export const useOwnEnterprise = () => useRecord(useEnterpriseReader())
 
 async function offerToFound() {
   if (await confirm({ text: '您还不是企业用户是否先创建企业' })) {
