@@ -1,9 +1,9 @@
 import { and, eq, gte, isNotNull } from 'drizzle-orm'
-import { shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { holdBalance, move } from '../wallet/ledger'
 import { movements } from '../wallet/tables'
+import { today } from './due'
 import { farmTasks } from './tables'
 
 /** What a finished task earns, and for how many a day. */
@@ -20,6 +20,4 @@ export async function rewardFarmWork(transaction: Database, user: number) {
 }
 
 const countRewardsToday = (db: Database, user: number) =>
-  own(db, user, movements).count(
-    and(eq(movements.kind, reward.kind), gte(movements.createdAt, shanghai().startOf('day').toDate())),
-  )
+  own(db, user, movements).count(and(eq(movements.kind, reward.kind), gte(movements.createdAt, today().toDate())))

@@ -4,7 +4,7 @@ import type { Database } from '../../database'
 import { products } from '../standards/tables'
 import { knowledgeEntries, knowledgeMedicines, knowledgePlans, type Kind } from './tables'
 
-export type KnowledgeEntry = InferSelectModel<typeof knowledgeEntries>
+type KnowledgeEntry = InferSelectModel<typeof knowledgeEntries>
 
 /** What is known of a crop, named by any of its names or by its id in the catalogue. */
 export async function entriesOf(db: Database, crop: string | number, kind: Kind): Promise<KnowledgeEntry[]> {

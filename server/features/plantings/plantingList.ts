@@ -1,11 +1,11 @@
-import { and, asc, count, desc, eq, inArray, isNull, lte } from 'drizzle-orm'
+import { and, count, desc, eq, inArray, isNull, lte } from 'drizzle-orm'
 import type { CropArea, FarmOverview, Planting, PlantingList } from '../../../src/features/plantings/operations'
 import { shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { farmTasks } from '../fieldwork/tables'
 import { dayOf, stageOn } from './growth'
-import { productTypeOf } from './schedule'
+import { productTypeOf, stagesOf } from './schedule'
 import { plantings, plantingStages, plots } from './tables'
 
 type Row = typeof plantings.$inferSelect
@@ -17,7 +17,7 @@ export async function plantingsOf(db: Database, user: number): Promise<PlantingL
     .list(isNull(plantings.deletedAt))
     .orderBy(desc(plantings.startsOn), desc(plantings.id))
   const ids = rows.map(({ id }) => id)
-  const stages = await stagesOfAll(db, ids)
+  const stages = await stagesOf(db, ids)
   const openTasks = await countOpenTasks(db, ids)
 
   const batches = rows.map((row) => ({ row, stages: stages.filter(({ plantingId }) => plantingId === row.id) }))
@@ -35,9 +35,6 @@ export async function plantingsOf(db: Database, user: number): Promise<PlantingL
     }),
   }
 }
-
-const stagesOfAll = (db: Database, ids: number[]) =>
-  db.select().from(plantingStages).where(inArray(plantingStages.plantingId, ids)).orderBy(asc(plantingStages.position))
 
 /** Tasks whose day has come and that nobody signed off. Work ends with the planting. */
 async function countOpenTasks(db: Database, ids: number[]): Promise<Map<number, number>> {

@@ -83,7 +83,7 @@ test('a schedule is made at once, however much daily work a standard asks for', 
 test('a planting has a size that its plot has room for, and a day that comes', async () => {
   await askAsDemoFarmer()
   const wanted = {
-    ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 101, product_type: 1, massif_id: '101' },
+    ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1, massif_id: '101' },
     ...{ massif_name: '', plant_count: 1, start_date: '2027-01-01', batch_name: '', request_id: '' },
   }
   const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields })).data.msg
@@ -97,7 +97,7 @@ test("nobody plants on a neighbour's plot, or by a neighbour's own standard", as
   const { id: userId } = await registerStranger()
   const strawberries = await db.select().from(plantings).where(eq(plantings.id, 102))
   const own = strawberries[0]!.standardId
-  const wanted = { userId, plotId: 101, standardId: 101, plantedArea: 1, startsOn: '2027-01-01' }
+  const wanted = { userId, plotId: 101, standardId: 1006, plantedArea: 1, startsOn: '2027-01-01' }
   await expect(createPlanting(db, wanted)).rejects.toThrow('没有找到这个地块')
   const [plot] = await db.insert(plots).values({ userId, name: '东地', area: 2 }).returning()
   await expect(createPlanting(db, { ...wanted, plotId: plot!.id, standardId: own })).rejects.toThrow(

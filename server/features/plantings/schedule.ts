@@ -1,4 +1,4 @@
-import { and, asc, eq, isNull } from 'drizzle-orm'
+import { and, asc, eq, inArray, isNull } from 'drizzle-orm'
 import type { PlantingSchedule } from '../../../src/features/plantings/operations'
 import { wholeNumber } from '../../answer'
 import type { Database } from '../../database'
@@ -17,12 +17,9 @@ export const findPlanting = (db: Database, user: number, id: string): Promise<Pl
 /** 1 for a crop of the catalogue, 2 for one of the user's own. */
 export const productTypeOf = ({ productId, cropId }: Planting) => (productId === cropId ? 1 : 2)
 
-export const stagesOf = (db: Database, plantingId: number) =>
-  db
-    .select()
-    .from(plantingStages)
-    .where(eq(plantingStages.plantingId, plantingId))
-    .orderBy(asc(plantingStages.position))
+/** The stages of some plantings, those of each in their order. */
+export const stagesOf = (db: Database, ids: number[]) =>
+  db.select().from(plantingStages).where(inArray(plantingStages.plantingId, ids)).orderBy(asc(plantingStages.position))
 
 const tasksOf = (db: Database, plantingId: number) =>
   db
@@ -34,7 +31,7 @@ const tasksOf = (db: Database, plantingId: number) =>
 
 /** What is to be done for a planting, stage by stage, and where it stands today. */
 export async function scheduleOf(db: Database, planting: Planting): Promise<PlantingSchedule> {
-  const stages = await stagesOf(db, planting.id)
+  const stages = await stagesOf(db, [planting.id])
   const tasks = (await tasksOf(db, planting.id)).map(({ task }) => task)
   const current = stageOn(stages, dayOf(planting))
   return {

@@ -6,7 +6,7 @@ import { library } from '../knowledge/library'
 import { likeness, readPattern, shareOfPlant, type Pattern } from './pattern'
 
 /** What the photo may show, a disease or `healthy`, and how much the two have in common, in percent. */
-export interface Candidate {
+interface Candidate {
   name: string
   score: number
 }

@@ -5,12 +5,12 @@ export const pages = {
     needsUser: true,
     title: '今日任务',
     pullDownRefresh: true,
-    page: () => import('./tasks/TodayTasksPage.vue'),
+    page: () => import('./TodayTasksPage.vue'),
   },
   'pages/task/taskDetail/taskDetail': {
     needsUser: true,
     title: '任务详情',
-    page: () => import('./tasks/TaskPage.vue'),
+    page: () => import('./TaskPage.vue'),
     example: { query: { taskid: '103' } },
   },
 } satisfies PageRecords

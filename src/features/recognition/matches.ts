@@ -1,6 +1,6 @@
 import type { KnownDisease } from './operations'
 
-export interface Candidate {
+interface Candidate {
   name: string
   /** In percent, as sent. */
   jingdu: string
@@ -19,17 +19,11 @@ export function readCandidates(msg: string): Candidate[] {
     const [name = '', jingdu = ''] = entry.split(':')
     return name ? [{ name, jingdu }] : []
   })
-  return candidates.filter(
-    (candidate, place) =>
-      !candidates.some(
-        (other, otherPlace) => other.name === candidate.name && isBetter(other, candidate, otherPlace < place),
-      ),
-  )
-}
-
-function isBetter(one: Candidate, other: Candidate, comesFirst: boolean) {
-  const difference = Number(one.jingdu) - Number(other.jingdu)
-  return difference > 0 || (difference === 0 && comesFirst)
+  const bestOf = (disease: string) =>
+    candidates
+      .filter(({ name }) => name === disease)
+      .reduce((best, other) => (Number(other.jingdu) > Number(best.jingdu) ? other : best))
+  return candidates.filter((candidate) => candidate === bestOf(candidate.name))
 }
 
 /** Those of which the library can say more, in the order in which they came. */

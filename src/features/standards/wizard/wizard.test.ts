@@ -1,6 +1,6 @@
 import { eq, inArray } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
-import { plantings, plantingStages } from '../../../../server/features/plantings/tables'
+import { plantings, plantingStages, plots } from '../../../../server/features/plantings/tables'
 import { standards } from '../../../../server/features/standards/tables'
 import { farmTasks } from '../../../../server/features/fieldwork/tables'
 import { openPhone } from '../../../../tests/harness/phone'
@@ -53,6 +53,18 @@ test('the crop picker leads on to the plots, and names the batch', async () => {
   await phone.tap('葡萄')
   await phone.see('选择地块')
   expect(await phone.control('批次名')).toHaveProperty('value', expect.stringMatching(/^葡萄-\d{8}-01$/))
+})
+
+test('a plot that was corrected on the way is planted as it is now', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await phone.tap('番茄')
+  await phone.see(/种植面积\(亩\)\s*3亩/)
+  await phone.tap('创建地块')
+  await phone.see('地块管理')
+  await db.update(plots).set({ area: 5 }).where(eq(plots.id, 101))
+  await phone.tap('返回')
+  await phone.see(/种植面积\(亩\)\s*5亩/)
+  await db.update(plots).set({ area: 3 }).where(eq(plots.id, 101))
 })
 
 test('whoever changes a standard plants by their own copy of it, and everybody else keeps theirs', async () => {
