@@ -1,17 +1,17 @@
 import { createGreenhouse, geocodeAddress } from '../../../src/features/greenhouse-setup/operations'
 import { cropNamed } from '../../../src/features/standards/cropNames'
-import { answer, SpokenRefusal } from '../../answer'
+import { answer, limited, SpokenRefusal } from '../../answer'
 import { askOutside } from '../../outsideServices'
 import { findRegion } from '../../phone/regions'
 import { greenhouses } from './tables'
 
 export const creationAnswers = [
   answer(createGreenhouse, async ({ fields, user, form }) => {
-    const name = fields.ghname.trim().slice(0, 15)
+    const name = limited(fields.ghname, 15)
     const crop = cropNamed(fields.selectProduct).slice(0, 30)
     if (!name) throw new SpokenRefusal(0, '请输入大棚名称')
     if (!crop) throw new SpokenRefusal(0, '请选择大棚种植品种')
-    const address = fields.ghaddress.slice(0, 200)
+    const address = limited(fields.ghaddress, 200)
     const [longitude, latitude] = [fields.ghlng, fields.ghLat].map(Number)
     const position = longitude && latitude ? { longitude, latitude } : { longitude: null, latitude: null }
     const picture = fields.ghimg.slice(0, 100)
