@@ -15,7 +15,6 @@ export interface SoldPackage {
 
 /** What is sold for one means of payment. */
 export interface Offer {
-  name: string
   unit: '元' | '岚币' | '农豆'
   /** What the buyer has of it; cash is nobody's business. */
   balance?: number
@@ -24,17 +23,19 @@ export interface Offer {
 }
 
 /** What somebody is about to buy. */
-export interface Choice {
+interface Choice {
   offer: Offer
   bought: SoldPackage
   /** Takes a payment in cash. */
   provider: PaymentProvider
 }
 
-/** How a page's things change hands. */
+/** One kind of thing, and how it changes hands. */
 export interface Sale {
+  thing: string
   /** What the payment service shows the buyer. */
   text: string
+  loadOffers: () => Promise<Offer[] | undefined>
   /** Takes coins or beans for it. */
   exchange: (bought: SoldPackage, offer: Offer) => Promise<Response<ReplyEnvelope<string>>>
   /** Tells the servers whether it was paid in cash; true when they have it in their books. */

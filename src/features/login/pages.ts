@@ -34,7 +34,8 @@ export const pages = {
   },
   'pages/my/my_login/bindingphone/bindingphone': {
     title: '绑定手机号',
-    page: () => import('./DeviceBindPhonePage.vue'),
+    page: () => import('./BindPhonePage.vue'),
+    props: { isGreenhouseFront: true },
     example: { query: { id: '100001' } },
   },
 } satisfies PageRecords
