@@ -2,6 +2,7 @@ import { getTableConfig } from 'drizzle-orm/pg-core'
 import { expect, test, vi } from 'vitest'
 import { secretsOf, tables, watchRowsOf } from '../tests/harness/belongings'
 import { registerStranger } from '../tests/harness/farmer'
+import { operations } from '../tests/harness/operations'
 import { signIn } from '../tests/harness/phone'
 import { connect, db } from '../tests/harness/servers'
 import { createServers } from './app'
@@ -14,15 +15,7 @@ import * as pictures from './pictures/samples'
 import type { Sample, Samples } from './sample'
 import { replies } from './tables'
 import { ask } from '@/shell/ask'
-import type { Operation } from '@/shell/operation'
 import { rememberUser } from '@/shell/user'
-
-const declarations = import.meta.glob<Record<string, unknown>>('/src/**/operations.ts', { eager: true })
-const isOperation = (value: unknown): value is Operation<object, unknown> =>
-  typeof value === 'object' && value !== null && 'personal' in value
-const operations = Object.values(declarations).flatMap((module) =>
-  Object.entries(module).flatMap(([name, value]) => (isOperation(value) ? [{ name, operation: value }] : [])),
-)
 
 const features: Samples[] = [...(await loadSamples()), phone, pictures]
 const sampleOf = new Map(features.flatMap(({ samples }) => samples.map((sample) => [sample.operation, sample])))

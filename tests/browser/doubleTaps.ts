@@ -1,4 +1,6 @@
 import type { CDPSession, Page, Request } from 'playwright-core'
+import { operations } from '../harness/operations'
+import { bases } from '@/shell/settings'
 
 /**
  * Taps each control of a page twice in a row, and tells what that did twice or left behind. The phone's back gesture
@@ -108,9 +110,22 @@ function watchTraffic(page: Page) {
   }
 }
 
+const nameOf = (path: string, key: number | string = '') => `${path} ${key}`
+const changing = new Set(
+  operations
+    .filter(({ operation }) => operation.changes)
+    .map(({ operation: { server, path, key } }) => nameOf(bases[server] + path, key)),
+)
+
+function isChange(request: Request): boolean {
+  const { pathname, searchParams } = new URL(request.url())
+  const inBody = request.postData()?.match(/"key":"?(\w+)/)?.[1]
+  return changing.has(nameOf(pathname, searchParams.get('key') ?? inBody))
+}
+
 function changesSentTwice(requests: Request[]): string[] {
   const changes = requests
-    .filter((request) => request.headers()['idempotency-key'])
+    .filter(isChange)
     .map((request) => `${request.url()} ${request.postData() ?? ''}`.replace(/[?&,]"?t"?[=:]\d+/, ''))
   return changes.filter((change, index) => changes.indexOf(change) < index).map((change) => `sent twice: ${change}`)
 }

@@ -31,7 +31,7 @@ test('a farmer waters for a plan, and the switch goes off when the time is over'
   await phone.see('1号番茄棚', /空气温度\n[\d.]+℃/, /数据更新于：\d+(秒|分钟)前/)
   await phone.tap('浇水')
   await phone.see('浇水 设备控制')
-  await phone.tap('40分钟')
+  await phone.tapTwice('40分钟', '浇水')
   await phone.dontSee('浇水 设备控制')
   await phone.seeSwitch('浇水', true)
   expect(phone.sent(sendRelayCommand)).toHaveLength(1)
