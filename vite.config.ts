@@ -6,6 +6,7 @@ import { defineConfig, runnerImport, type Plugin } from 'vite'
 import { brotli } from './scripts/brotli.ts'
 import { compileHint } from './scripts/compileHint.ts'
 import { iconFont } from './scripts/iconFont.ts'
+import { inlineScript } from './scripts/inlineScript.ts'
 import { lazyPictures } from './scripts/lazyPictures.ts'
 import { loadingOrder } from './scripts/loadingOrder.ts'
 import { rpx } from './scripts/rpx.ts'
@@ -33,6 +34,7 @@ export default defineConfig({
     }),
     readPageRegistry,
     iconFont,
+    inlineScript,
     loadingOrder,
     compileHint,
     brotli,

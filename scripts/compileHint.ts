@@ -7,9 +7,10 @@ export const compileHint: Plugin = {
   generateBundle: {
     order: 'post',
     handler(_, bundle) {
-      for (const file of Object.values(bundle)) {
-        if (file.type === 'chunk' && file.isEntry) file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
-      }
+      const scripts = Object.values(bundle).filter((file) => file.type === 'chunk')
+      const app = scripts.find(({ isEntry }) => isEntry)
+      if (!app) throw new Error('No script starts the app')
+      app.code = `//# allFunctionsCalledOnLoad\n${app.code}`
     },
   },
 }

@@ -10,7 +10,10 @@ export const loadingOrder: Plugin = {
   transformIndexHtml: {
     order: 'post',
     handler(html, { bundle = {} }) {
-      const common = Object.values(bundle).find((file) => file.type === 'chunk' && file.name === 'common')
+      const scripts = Object.values(bundle).filter((file) => file.type === 'chunk')
+      const common = scripts.find(({ name }) => name === 'common')
+      // Only the few pages of a test have nothing in common.
+      if (!common && scripts.length > 10) throw new Error('No script is called "common", as vite.config.ts wants it')
       const later = common ? [common.fileName, ...(common.viteMetadata?.importedCss ?? [])] : []
       // A browser shows nothing before it has the style sheets that stand in the page, unlike those that a script adds.
       const inPage = /<link rel="stylesheet".* href="(.*)">/

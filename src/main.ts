@@ -16,18 +16,23 @@ setAppWindow({ title: '稷岚', barColor: '#20D3B3', background: '#F8F8F8' })
 registerTabs(tabs)
 registerLogin({ route: 'pages/login/login', user: $getUid })
 
-/** Ends with the first page on the screen. An await up here would hold up the pages, which share this file's chunk. */
-export const started = startApp(
-  document.getElementById('app')!,
-  {
-    launch: () => {
-      console.log('App 已启动')
-      void checkForUpdate()
-      void endLastSession()
+async function start() {
+  // Drawn once, with its devices, the first page stands sooner than drawn twice; but it doesn't wait for them for long.
+  await Promise.race([window.early?.cameras, new Promise((enough) => setTimeout(enough, 200))])
+  await startApp(
+    document.getElementById('app')!,
+    {
+      launch: () => console.log('App 已启动'),
+      show: () => console.log('目前处于激活窗口'),
+      hide: () => console.log('目前处于隐藏窗口'),
+      error: (error) => console.error('**************** 已捕获错误信息 ****************', error),
     },
-    show: () => console.log('目前处于激活窗口'),
-    hide: () => console.log('目前处于隐藏窗口'),
-    error: (error) => console.error('**************** 已捕获错误信息 ****************', error),
-  },
-  { PageHead },
-).then(() => document.getElementById('launch')?.remove())
+    { PageHead },
+  )
+  document.getElementById('launch')?.remove()
+  void checkForUpdate()
+  void endLastSession()
+}
+
+/** Ends with the first page on the screen. An await up here would hold up the pages, which share this file's chunk. */
+export const started = start()

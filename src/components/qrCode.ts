@@ -1,4 +1,4 @@
-import { toDataURL } from 'qrcode'
+import { arrived } from '@/runtime/phone/failure'
 
 /** Six or eight hexadecimal digits after a "#". */
 export interface QrColors {
@@ -7,5 +7,7 @@ export interface QrColors {
 }
 
 /** The address of a picture with the code, which can also be previewed, saved or shared. */
-export const drawQrCode = (text: string, color: QrColors = {}) =>
-  toDataURL(text, { width: 720, margin: 2, errorCorrectionLevel: 'Q', color })
+export async function drawQrCode(text: string, color: QrColors = {}): Promise<string> {
+  const { toDataURL } = await arrived(import('qrcode'))
+  return toDataURL(text, { width: 720, margin: 2, errorCorrectionLevel: 'Q', color })
+}

@@ -1,8 +1,8 @@
 import { showToUser } from '@/runtime/pages/stack'
-import { request, RequestFailed, upload, type Fields as AnyFields, type Response } from '@/runtime/phone/http'
+import { request, RequestFailed, upload, type Response } from '@/runtime/phone/http'
 import { resultOf, type Operation, type ReplyEnvelope } from './operation'
+import { requestFor } from './requestFor'
 import { withRequestId } from './requestIds'
-import { bases } from './settings'
 import { $getUid, forgetUser } from './user'
 
 /** An operation without fields of its own is asked without a second argument. */
@@ -60,32 +60,17 @@ async function send<Reply>(
   given: object = {},
   headers?: Record<string, string>,
 ): Promise<Response<Reply>> {
-  const { key, user, untimed, server, path, patience } = operation
   const asker = $getUid()
-  const fields: AnyFields = {
-    ...(key === undefined ? {} : { key }),
-    ...(user ? { [user]: $getUid() } : {}),
-    ...given,
-    ...(untimed ? {} : { t: Date.now() }),
-  }
-  const address = bases[server] + fillPath(path, fields)
-  const hasFile = Object.values(fields).some((value) => value instanceof File)
-  const sendIt = (id?: object) => request<Reply>({ method, address, fields, headers: { ...headers, ...id }, patience })
+  const question = requestFor(operation, asker, given)
+  const hasFile = Object.values(question.fields).some((value) => value instanceof File)
+  const sendIt = (id?: object) => request<Reply>({ ...question, method, headers: { ...headers, ...id } })
   const response = await (hasFile
-    ? upload<Reply>(address, fields)
+    ? upload<Reply>(question.address, question.fields)
     : !operation.changes || operation.changes === 'repeatable'
       ? sendIt()
       : withRequestId(operation, given, (id) => sendIt({ 'Idempotency-Key': id })))
   if (response.statusCode === 401) endSession(asker)
   return response
-}
-
-function fillPath(path: string, fields: AnyFields): string {
-  return path.replace(/:(\w+)/g, (_, name: string) => {
-    const value = String(fields[name] ?? '')
-    delete fields[name]
-    return encodeURIComponent(value)
-  })
 }
 
 /** The server no longer knows the session in which this was asked; somebody else may have signed in meanwhile. */

@@ -152,6 +152,7 @@ export class Phone {
     if (this.testPage) registerPages({ test: { page: this.testPage } })
     await import('@/pages')
     for (const route of this.blankPages) if (!findPage(route)) registerPages({ [route]: blankPage })
+    await import('@/early')
     const { started } = await import('@/main')
     await started
   }

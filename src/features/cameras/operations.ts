@@ -8,7 +8,11 @@ export interface CameraDevice {
   deviceRuleName: string
 }
 
-export const listCameras = personalOperation<object, { qingliaoInfo: CameraDevice[] }>({
+export interface CameraList {
+  qingliaoInfo: CameraDevice[]
+}
+
+export const listCameras = personalOperation<object, CameraList>({
   ...cameraArea,
   key: 40,
   user: 'userId',

@@ -8,6 +8,7 @@ import { qingchouInfo } from '@/features/stations/handOver'
 import { checkFieldStationCode, listFieldStations } from '@/features/stations/operations'
 import { ask } from '@/shell/ask'
 import { resultOf } from '@/shell/operation'
+import { $getUid } from '@/shell/user'
 
 /** One device as the tab shows it. */
 export interface Device {
@@ -38,12 +39,19 @@ async function answerTo<Reply>(request: Promise<Response<Reply>>) {
   return response
 }
 
+/** What index.html has asked for. It counts once, and only for the user for whom it was asked. */
+async function earlyCameras() {
+  const { early } = window
+  delete window.early
+  return early?.user === $getUid() ? early.cameras : undefined
+}
+
 const cameras: DeviceKind = {
   name: '青瞭',
   icon: 'devices/camera.png',
 
   async list() {
-    const { data } = await answerTo(ask(listCameras))
+    const { data } = (await earlyCameras()) ?? (await answerTo(ask(listCameras)))
     return (resultOf(data)?.qingliaoInfo ?? []).map(({ deviceId, deviceRuleName }) => ({
       title: deviceRuleName,
       isOnline: true,

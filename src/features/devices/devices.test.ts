@@ -21,6 +21,17 @@ test('a guest sees empty lists, and finds the devices after signing in', async (
   await phone.see('一号棚番茄')
 })
 
+test('a list that was asked for while the app was on its way is nothing for somebody who has signed in meanwhile', async () => {
+  const phone = await openPhone({ signedIn: true })
+  phone.network.answer(listCameras, (askServers) => {
+    localStorage.setItem('uid', '"7"')
+    return askServers()
+  })
+  await phone.restart()
+  await expect.poll(() => phone.sent(listCameras)).toHaveLength(3)
+  await phone.dontSee('一号棚番茄')
+})
+
 test('greenhouses stand in two sections, by whether their controller reports', async () => {
   const phone = await openPhone({ signedIn: true })
   await phone.tap('青庐')

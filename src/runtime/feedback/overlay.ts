@@ -1,5 +1,5 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
-import { PhoneFailure } from '../phone/failure'
+import { arrived } from '../phone/failure'
 
 /** A view that stands over the pages until the user has answered or closed it. */
 interface OpenOverlay {
@@ -20,8 +20,7 @@ export async function openOverlay<View extends Component>(
   load: () => Promise<{ default: View }>,
   props: Omit<PropsOf<View>, 'onAnswer'>,
 ): Promise<AnswerOf<View> | undefined> {
-  const view = await load().catch(() => undefined)
-  if (!view) throw new PhoneFailure('网络连接失败，请稍后重试')
+  const { default: view } = await arrived(load())
   return new Promise((resolve) => {
     const id = ++lastId
     function answer(given: unknown) {
@@ -29,6 +28,6 @@ export async function openOverlay<View extends Component>(
       if (place >= 0) overlays.splice(place, 1)
       resolve(given as AnswerOf<View> | undefined)
     }
-    overlays.push({ id, view: markRaw(view.default), props, answer })
+    overlays.push({ id, view: markRaw(view), props, answer })
   })
 }

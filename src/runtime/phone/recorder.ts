@@ -1,4 +1,4 @@
-import { PhoneFailure } from './failure'
+import { arrived, PhoneFailure } from './failure'
 
 /** As speech services want to hear a voice. */
 const sampleRate = 16_000
@@ -41,9 +41,7 @@ async function openMicrophone(): Promise<MediaStream> {
 }
 
 async function toMp3(recorded: Blob): Promise<File> {
-  const { Mp3Encoder } = await import('@breezystack/lamejs').catch(() => {
-    throw new PhoneFailure('网络连接失败，请稍后重试')
-  })
+  const { Mp3Encoder } = await arrived(import('@breezystack/lamejs'))
   const sound = await new OfflineAudioContext(1, 1, sampleRate)
     .decodeAudioData(await recorded.arrayBuffer())
     .catch(() => {
