@@ -1,6 +1,15 @@
 import { cropAnswers } from './cropAnswers'
-import { editingAnswers } from './editingAnswers'
+import { dictionaryAnswers } from './dictionaryAnswers'
+import { farmWorkAnswers } from './farmWorkAnswers'
 import { libraryAnswers } from './libraryAnswers'
+import { stageAnswers } from './stageAnswers'
 import { standardAnswers } from './standardAnswers'
 
-export const answers = [...cropAnswers, ...standardAnswers, ...editingAnswers, ...libraryAnswers]
+export const answers = [
+  ...cropAnswers,
+  ...standardAnswers,
+  ...libraryAnswers,
+  ...stageAnswers,
+  ...farmWorkAnswers,
+  ...dictionaryAnswers,
+]

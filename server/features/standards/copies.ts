@@ -25,12 +25,18 @@ export async function copyProduct(db: Database, ownerId: number, cropId: number,
 }
 
 async function copyStages(db: Database, from: number, to: number) {
-  for (const { id: refId, name, days, position } of await stagesOf(db, from)) {
-    const [stage] = await db.insert(stages).values({ productId: to, refId, name, days, position }).returning()
-    const ranges = await db.select().from(stageRanges).where(eq(stageRanges.stageId, refId))
-    const copies = ranges.map(({ factor, min, max }) => ({ stageId: stage!.id, factor, min, max }))
-    if (copies.length) await db.insert(stageRanges).values(copies)
-  }
+  const life = await stagesOf(db, from)
+  if (!life.length) return
+  await db
+    .insert(stages)
+    .values(life.map(({ id: refId, name, days, position }) => ({ productId: to, refId, name, days, position })))
+  const { factor, min, max } = stageRanges
+  const ranges = await db
+    .select({ stageId: stages.id, factor, min, max })
+    .from(stages)
+    .innerJoin(stageRanges, eq(stageRanges.stageId, stages.refId))
+    .where(eq(stages.productId, to))
+  await db.insert(stageRanges).values(ranges)
 }
 
 /**

@@ -2,6 +2,7 @@ import { and, eq, isNull, type SQL } from 'drizzle-orm'
 import type { Crop, CropCategory } from '../../../src/features/standards/operations'
 import { Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
+import { notFound } from './notFound'
 import { cropClasses, products, standards } from './tables'
 
 type Product = typeof products.$inferSelect
@@ -17,7 +18,7 @@ async function findInCatalogue(db: Database, which: SQL): Promise<Product> {
     .select()
     .from(products)
     .where(and(which, isNull(products.ownerId)))
-  if (!crop) throw new Refusal(0, '没有找到这个作物')
+  if (!crop) throw new Refusal(0, notFound.product)
   return crop
 }
 

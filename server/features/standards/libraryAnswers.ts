@@ -1,21 +1,22 @@
-import { count, desc, eq } from 'drizzle-orm'
+import { and, count, desc, eq, ne } from 'drizzle-orm'
+import { loadPersonalProduct, saveStandardHeader } from '../../../src/features/standards/editing/operations'
 import {
   createPersonalProduct,
   deletePersonalProduct,
   deletePersonalStandard,
-  deleteStage,
   listPersonalProducts,
   listPersonalStandards,
-  listProductStages,
 } from '../../../src/features/standards/library/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
+import { environments, standardClasses } from './dictionaries'
+import { demand } from './fields'
+import { notFound } from './notFound'
 import { orEmpty, personalStandardRecord, readLife } from './records'
-import { products, stages, standards } from './tables'
+import { products, standards } from './tables'
 
 const pageSize = 10
-const unknownProduct = '没有找到这个作物'
 
 /** The crops that users keep for themselves, and how they grow them. */
 export const libraryAnswers = [
@@ -30,6 +31,23 @@ export const libraryAnswers = [
     return orEmpty(rows.map((row) => ({ ...row, product_id: row.id })))
   }),
 
+  answer(loadPersonalProduct, async ({ fields, user, db }) => {
+    const product = await own(db, user, products).find(fields.productid)
+    if (!product) return ''
+    const theirs = await own(db, user, standards).list(eq(standards.productId, product.id)).orderBy(standards.id)
+    return {
+      standardList: {
+        product_id: product.id,
+        show_name: product.name,
+        xname: product.scientificName,
+        img: product.picture,
+        lifeList: await readLife(db, product.id),
+        standardList: orEmpty(theirs.map(personalStandardRecord)),
+      },
+      ref_product_id: product.refId ?? ('' as const),
+    }
+  }),
+
   answer(createPersonalProduct, async ({ fields, user, form }) => {
     const [name, scientificName] = [fields.name.trim(), fields.xname.trim()]
     if (!name || [...name].length > 20) throw new Refusal(0, '产品名称请填1到20个字')
@@ -39,25 +57,8 @@ export const libraryAnswers = [
   }),
 
   answer(deletePersonalProduct, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, products).get(fields.productid, unknownProduct)
+    const { id } = await own(db, user, products).get(fields.productid, notFound.product)
     await own(db, user, products).remove(id)
-    return ''
-  }),
-
-  answer(listProductStages, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, products).get(fields.productid, unknownProduct)
-    return { recordList: await readLife(db, id) }
-  }),
-
-  answer(deleteStage, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, stages).get(fields.lifeid, '没有找到这个周期')
-    await own(db, user, stages).remove(id)
-    return ''
-  }),
-
-  answer(deletePersonalStandard, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, standards).get(fields.standardid, '没有找到这个种植标准')
-    await own(db, user, standards).remove(id)
     return ''
   }),
 
@@ -76,4 +77,35 @@ export const libraryAnswers = [
       })),
     )
   }),
+
+  answer(saveStandardHeader, async ({ fields, user, form, db }) => {
+    const header = {
+      name: demand(fields.name, '请输入标准名称', 32),
+      classNumber: placeIn(standardClasses, fields.type, '请选择种植标准'),
+      environmentNumber: placeIn(environments, fields.envirtype, '请选择环境标准'),
+    }
+    const isNew = !fields.sid || fields.sid === 'add'
+    const old = isNew ? undefined : await own(db, user, standards).get(fields.sid, notFound.standard)
+    const product = await own(db, user, products).get(old?.productId ?? fields.productid, notFound.product)
+    const isTaken = and(
+      eq(standards.productId, product.id),
+      eq(standards.name, header.name),
+      ne(standards.id, old?.id ?? form.added ?? 0),
+    )
+    if (await own(db, user, standards).count(isTaken)) throw new Refusal(0, '已经有这个名称的标准了')
+    if (old) await own(db, user, standards).update(old.id, header)
+    return (old ?? (await form.add(standards, { ...header, productId: product.id }))).id
+  }),
+
+  answer(deletePersonalStandard, async ({ fields, user, db }) => {
+    const { id } = await own(db, user, standards).get(fields.standardid, notFound.standard)
+    await own(db, user, standards).remove(id)
+    return ''
+  }),
 ]
+
+function placeIn(list: string[], text: string, missing: string): number {
+  const place = list.indexOf(text) + 1
+  if (!place) throw new Refusal(0, missing)
+  return place
+}

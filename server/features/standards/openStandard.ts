@@ -1,6 +1,7 @@
 import { and, eq, isNull, or } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
+import { notFound } from './notFound'
 import { products, standards } from './tables'
 
 /** A standard that is there for everybody or, where a user is named, one of their own. With it comes its product. */
@@ -11,6 +12,6 @@ export async function findOpenStandard(db: Database, id: number, userId?: number
     .from(standards)
     .innerJoin(products, eq(products.id, standards.productId))
     .where(and(eq(standards.id, id), userId ? or(isForAll, eq(products.ownerId, userId)) : isForAll))
-  if (!found) throw new Refusal(0, '没有找到这个种植标准')
+  if (!found) throw new Refusal(0, notFound.standard)
   return found
 }
