@@ -9,8 +9,10 @@ import { useSelfSavingField } from './selfSavingField'
 let form = 0
 let asked: string[]
 let replies: ((isSaved: boolean) => void)[]
+let stored: Record<string, string>
 beforeEach(() => {
   form++
+  stored = {}
   asked = []
   replies = []
   localStorage.clear()
@@ -19,16 +21,23 @@ beforeEach(() => {
 /** Opens a page with two fields. Their servers answer when the test says so, in the order in which they were asked. */
 function openFields() {
   const page = { listeners: {}, user: $getUid() } as OpenPage
-  const send = (name: string) => (text: string) => {
-    asked.push(`${name}: ${text}`)
-    return new Promise((resolve, reject) =>
-      replies.push((isSaved) => (isSaved ? resolve('') : reject(new RequestFailed()))),
-    )
-  }
+  const servers = (name: string) => ({
+    read: () => Promise.resolve(stored[name]),
+    save(text: string) {
+      asked.push(`${name}: ${text}`)
+      return new Promise((resolve, reject) =>
+        replies.push((isSaved) => {
+          if (!isSaved) return reject(new RequestFailed())
+          stored[name] = text
+          resolve('')
+        }),
+      )
+    },
+  })
   let fields!: ReturnType<typeof useSelfSavingField>[]
   const app = createApp({
     setup() {
-      fields = ['name', 'title'].map((name) => useSelfSavingField(`${form}_${name}`, send(name)))
+      fields = ['name', 'title'].map((name) => useSelfSavingField(`${form}_${name}`, servers(name)))
       return () => null
     },
   })
@@ -37,9 +46,12 @@ function openFields() {
   return { name: fields[0]!, title: fields[1]!, close: () => tell(page, 'unload') }
 }
 
-async function reply(isSaved: boolean) {
+/** Until the fields have asked all that they mean to. */
+const settle = () => new Promise((resolve) => setTimeout(resolve))
+
+function reply(isSaved: boolean) {
   replies.shift()!(isSaved)
-  await new Promise((resolve) => setTimeout(resolve))
+  return settle()
 }
 
 test('what could not be saved stays, says so and goes with the next field that is saved', async () => {
@@ -51,7 +63,8 @@ test('what could not be saved stays, says so and goes with the next field that i
 
   title.text = '种番茄'
   void title.save()
-  expect(asked).toEqual(['name: 王建国', 'name: 王建国', 'title: 种番茄'])
+  await settle()
+  expect(asked).toEqual(['name: 王建国', 'title: 种番茄', 'name: 王建国'])
   await reply(true)
   await reply(true)
   expect(name.failure).toBe('')
@@ -100,8 +113,10 @@ test('after a save without an answer, the old text is sent as well', async () =>
   name.text = '王'
   void name.save()
   await reply(false)
+  stored.name = '王'
   name.text = '王建国'
   void name.save()
+  await settle()
   expect(asked).toEqual(['name: 王', 'name: 王建国'])
 })
 
@@ -145,6 +160,7 @@ test('what could not be saved is sent when the network is back, and leaves the p
   void close()
   await reply(false)
   window.dispatchEvent(new Event('online'))
+  await settle()
   expect(asked).toEqual(['name: 王建国', 'name: 王建国'])
   await reply(false)
   expect(localStorage).toHaveLength(2)

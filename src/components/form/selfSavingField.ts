@@ -6,8 +6,12 @@ import { storage } from '@/runtime/phone/storage'
 import { refusalOf } from '@/shell/ask'
 import { $getUid } from '@/shell/user'
 
-/** Fails when the text isn't saved. */
-type Send = (text: string) => Promise<unknown>
+/** What the servers have of the text, and how they get another. */
+interface Servers {
+  read: () => Promise<string | null | undefined>
+  /** Fails when the text isn't saved. */
+  save: (text: string) => Promise<unknown>
+}
 
 /** By user and name. A field outlives its page, so that its saves go one after the other even if that opens anew. */
 const fields = new Map<string, ReturnType<typeof makeField>>()
@@ -18,59 +22,77 @@ window.addEventListener('online', () => void sendAll())
 /**
  * A field without a save button: it is saved when the user leaves it. What couldn't be saved stays there, also when the
  * app is closed, and is sent with the next field that is saved, when the network is back or when the page opens again.
+ * Where another phone has saved something else by then, that stays, and the user reads what they had typed.
  *
- *     const nickname = useSelfSavingField('nickname', (text) => fetchResult(…, { text }))
+ *     const nickname = useSelfSavingField('nickname', { read: () => …, save: (text) => fetchResult(…, { text }) })
  *     <FormRow v-model="nickname.text" label="用户昵称" :error-message="nickname.failure" @blur="nickname.save" />
  */
 export function useSelfSavingField(
   /** Tells it from all other fields of the app. */
   name: string,
-  send: Send,
+  servers: Servers,
 ) {
   const { user } = usePage()
   const key = `unsaved_${name}_${user}`
   const field = fields.get(key) ?? makeField(key, user)
   fields.set(key, field)
-  field.open(send)
+  field.open(servers)
   // The user may still be in the field when its page goes, or have had to sign in again before it was saved.
   for (const happens of [onPageShow, onPageHide, onPageUnload]) happens(() => void field.save())
   return field
 }
 
 function makeField(key: string, user: string | null) {
-  let sendText: Send
-  /** What the servers have, as far as the phone knows. */
-  let stored = ''
+  let servers: Servers
+  const kept = storage.get(key) as { text?: string; known?: string[] }
+  /** What the servers had when the phone last heard of them, and what it has tried to save since. */
+  let known = kept.known ?? ['']
   let isSending = false
   /** Since the page opened; what it asked for before that is older. */
   let hasSaved = false
 
   /** What the user left there and the servers don't have yet. */
-  let waiting = (storage.get(key) as { text?: string }).text
+  let waiting = kept.text
   /** It never reaches the account of the next user. */
   const unsaved = () => (user === $getUid() ? waiting : undefined)
+
+  /** The first time at once. Whoever tries again asks first whether somebody else has saved something meanwhile. */
+  async function saveUnlessOutdated(text: string) {
+    const found = known.length > 1 ? ((await servers.read()) ?? '') : known[0]!
+    if (known.includes(found)) {
+      known.push(text)
+      return servers.save(text)
+    }
+    known = [found]
+    if (field.text === text) field.text = found
+    throw new RequestFailed({ statusCode: 200, data: { msg: `已在别处改过，您填的“${text}”没有保存` } })
+  }
 
   const field = reactive({
     text: '',
     /** Stands below the field. */
     failure: '',
 
-    open(send: Send) {
-      sendText = send
+    open(asked: Servers) {
+      servers = asked
       hasSaved = false
-      Object.assign(field, { text: unsaved() ?? stored, failure: '' })
+      Object.assign(field, { text: unsaved() ?? known[0], failure: '' })
       void field.send()
     },
 
     /** Takes what the servers have, unless the user has typed something else meanwhile, saved by now or not. */
     fill(text: string) {
-      if (hasSaved || field.text !== stored || unsaved() !== undefined) return
-      field.text = stored = text
+      if (hasSaved || field.text !== known[0] || unsaved() !== undefined) return
+      known = [(field.text = text)]
     },
 
     async save() {
-      const isChanged = field.text !== stored || unsaved() !== undefined
-      if (isChanged && user === $getUid()) storage.set(key, { text: (waiting = field.text) })
+      field.text = field.text.trim()
+      const isChanged = field.text !== known[0] || unsaved() !== undefined
+      if (isChanged && user === $getUid()) {
+        waiting = field.text
+        storage.set(key, { text: waiting, known: [...known, waiting] })
+      }
       await sendAll()
     },
 
@@ -80,9 +102,9 @@ function makeField(key: string, user: string | null) {
       isSending = true
       try {
         for (let text = unsaved(); text !== undefined; text = unsaved()) {
-          const failure = await sendText(text).then(() => undefined, whyNot)
+          const failure = await saveUnlessOutdated(text).then(() => undefined, whyNot)
           if (!failure) {
-            stored = text
+            known = [text]
             hasSaved = true
             field.failure = ''
           }

@@ -1,5 +1,9 @@
 import { expect, test, vi } from 'vitest'
+import { eq } from 'drizzle-orm'
+import { demoUser } from '../../../../server/demo'
+import { users } from '../../../../server/tables'
 import { openPhone } from '../../../../tests/harness/phone'
+import { db } from '../../../../tests/harness/servers'
 import { uploadProfileLogo } from '../operations'
 
 const at = '/pages/my/configuration'
@@ -15,6 +19,22 @@ test('a name is saved when its field is left, and the tab shows it', async () =>
   await phone.see('名称已保存')
   await phone.tap('返回')
   await phone.see('老王')
+})
+
+test('a name that could not be saved takes back none that another phone has saved since', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.type('用户昵称', '王老汉')
+  phone.network.offline = true
+  await phone.tap('个性签名')
+  await phone.see('还没有保存')
+  await db.update(users).set({ name: '王师傅' }).where(eq(users.id, demoUser.id))
+  phone.network.offline = false
+  await phone.restart()
+  await phone.see('已在别处改过，您填的“王老汉”没有保存')
+  expect(await phone.control('用户昵称')).toHaveProperty('value', '王师傅')
+  await phone.tap('返回')
+  await phone.tap('我的')
+  await phone.see('王师傅')
 })
 
 test('a head picture that could not be sent gives way to the old one', async () => {
