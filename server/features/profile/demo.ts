@@ -16,7 +16,13 @@ export async function fill(db: Database) {
     createdAt: shanghai().subtract(200, 'day').toDate(),
   })
   const farmAddress = '山东省潍坊市寿光市孙家集街道三元朱村'
-  await db.insert(profiles).values({ userId: demoUser.id, signature: '种好棚，吃好菜', farmAddress })
+  await db.insert(profiles).values({
+    userId: demoUser.id,
+    signature: '种好棚，吃好菜',
+    farmName: '建国家庭农场',
+    farmAddress,
+    contact: demoUser.name,
+  })
   await db.insert(enterprises).values({
     id: 101,
     ownerId: demoUser.id,

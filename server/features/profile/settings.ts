@@ -5,19 +5,25 @@ import type { Database } from '../../database'
 import { own } from '../../own'
 import { keepPicture } from '../../pictures/uploads'
 import { users } from '../../tables'
-import { profiles } from './tables'
+import { enterprises, profiles } from './tables'
 import { textsSent } from './texts'
 
 /** Under which name the app sends a user's name, and what the columns of `profiles` hold. */
-const columns = { username: 'name', title: 'signature', farmAddress: 'farmAddress' } as const
+const columns = {
+  username: 'name',
+  title: 'signature',
+  farmAddress: 'farmAddress',
+  farmName: 'farmName',
+  contacts: 'contact',
+  weixin: 'weixin',
+  bankNum: 'bankNumber',
+} as const
 
 export const settingsAnswers = [
   answer(editProfile, async ({ fields, user, db }) => {
     if (fields.info) return readSettings(db, user)
     if (fields.id && fields.id !== String(user)) throw new Refusal(0, '无权访问', 403)
-    const texts = textsSent(fields, columns)
-    if (!Object.keys(texts).length) throw new Refusal(0, '没有可以保存的内容')
-    const { name, ...change } = texts
+    const { name, ...change } = textsSent(fields, columns)
     if (name !== undefined) await rename(db, user, name)
     if (Object.keys(change).length) {
       const values = { userId: user, ...change }
@@ -42,11 +48,17 @@ async function rename(db: Database, user: number, name: string) {
 async function readSettings(db: Database, user: number) {
   const { name, phone, headPicture } = await own(db, user, users).get()
   const profile = await own(db, user, profiles).find()
+  const company = await own(db, user, enterprises).find()
   return {
     userName: name,
     title: profile?.signature || null,
     phone: phone ?? '',
     farmAddress: profile?.farmAddress || null,
     logo: headPicture,
+    farmName: profile?.farmName || null,
+    companyName: company?.name ?? null,
+    contacts: profile?.contact || null,
+    weixin: profile?.weixin || null,
+    bankNum: profile?.bankNumber || null,
   }
 }

@@ -8,7 +8,12 @@ export const profiles = pgTable('profiles', {
     .references(() => users.id, { onDelete: 'cascade' }),
   /** The line under the name. */
   signature: text().notNull().default(''),
+  farmName: text().notNull().default(''),
   farmAddress: text().notNull().default(''),
+  contact: text().notNull().default(''),
+  /** Where to reach them, and nothing by which they sign in. */
+  weixin: text().notNull().default(''),
+  bankNumber: text().notNull().default(''),
 })
 
 /** The farms and companies that users run. */

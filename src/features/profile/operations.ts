@@ -46,6 +46,11 @@ export interface ProfileSettings {
   farmAddress: string | null
   /** The head picture's path on the image host for uploads. */
   logo: string | null
+  farmName: string | null
+  companyName: string | null
+  contacts: string | null
+  weixin: string | null
+  bankNum: string | null
 }
 
 /** One of these at a time is saved. */
@@ -53,6 +58,11 @@ export interface SettingsChange {
   username?: string
   title?: string
   farmAddress?: string
+  farmName?: string
+  companyName?: string
+  contacts?: string
+  weixin?: string
+  bankNum?: string
 }
 
 /** With `info` it reads the settings of `uid`. Otherwise it saves a change for `id`, and `mes` is 1. */
