@@ -6,7 +6,7 @@ import type { Database } from './database'
 import { loadAnswers } from './features'
 import { liveFilms } from './features/cameras/live'
 import { serveTracePage } from './features/traceability/tracePage'
-import { inOneLine, withoutValues } from './log'
+import { inOneLine, isDiskFull, withoutValues } from './log'
 import { answerOperations } from './operations'
 import { fromOurOwnSite } from './ownSite'
 import { phoneAnswers } from './phone/answers'
@@ -34,7 +34,8 @@ export async function createServers(db: Database) {
   app.onError((error, request) => {
     if (error instanceof HTTPException) return error.getResponse()
     console.error(`应答出错：${request.req.method} ${inOneLine(request.req.path)}`, withoutValues(error))
-    return request.json({ code: 0, msg: '服务器出错了，请稍后重试', result: '' }, 500)
+    const msg = isDiskFull(error) ? '服务器存满了，暂时不能保存' : '服务器出错了，请稍后重试'
+    return request.json({ code: 0, msg, result: '' }, 500)
   })
   return app
 }

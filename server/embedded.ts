@@ -4,23 +4,54 @@ import { join } from 'node:path'
 import { PGlite } from '@electric-sql/pglite'
 import { NodeFS } from '@electric-sql/pglite/nodefs'
 import { openPGlite, type OpenDatabase } from './database'
+import { roomIn, watchRoom } from './diskRoom'
 import { lockFolder } from './folderLock'
-import { withoutValues } from './log'
+import { giveUp } from './giveUp'
+import { reasonOf } from './log'
 
 /** Opens the embedded database in a folder, alone: a second process in the same folder would lose rows. */
 export async function openEmbedded(folder: string): Promise<OpenDatabase> {
   await mkdir(folder, { recursive: true })
   const unlock = await lockFolder(folder)
-  const client = await PGlite.create({ fs: new SyncedFiles(join(folder, 'database')), startParams: synced })
+  const client = await start(join(folder, 'database'))
   const { db, close } = await openPGlite(client)
-  const cleaning = setInterval(() => void clean(client), 10 * 60 * 1000).unref()
+  const chores = [
+    setInterval(() => void clean(client), 10 * 60 * 1000).unref(),
+    watchRoom(client, () => roomIn(folder)),
+  ]
 
   async function closeAndUnlock() {
-    clearInterval(cleaning)
+    chores.forEach(clearInterval)
     await close()
     await unlock()
   }
   return { db, close: closeAndUnlock }
+}
+
+/** The number by which the database's files know a full disk. */
+const noSpace = 51
+
+/**
+ * Why it can't go on, the database says in its last words only. Whoever then asks it something else would wait for ever,
+ * so the servers end, too.
+ */
+async function start(folder: string): Promise<PGlite> {
+  let isOpen = false
+  let lastWords = ''
+  function onStderr(line: string) {
+    const [, words] = / (?:FATAL|PANIC): +(.*)/.exec(line) ?? []
+    if (words && isOpen) giveUp('数据库停了，请重新启动')(new Error(words))
+    lastWords = words ?? lastWords
+    return true
+  }
+  try {
+    const client = await PGlite.create({ fs: new SyncedFiles(folder), startParams: synced, onStderr })
+    isOpen = true
+    return client
+  } catch (error) {
+    if ((error as { errno?: number }).errno === noSpace) lastWords = 'ENOSPC'
+    throw lastWords ? new Error(lastWords) : error
+  }
 }
 
 /** By itself the database leaves it to the system when its files reach the disk: "-F". */
@@ -51,6 +82,6 @@ async function clean(client: PGlite) {
     await client.exec('CHECKPOINT')
     await client.exec('VACUUM ANALYZE')
   } catch (error) {
-    console.error('数据库没能清理：', withoutValues(error as Error))
+    console.error(`数据库没能清理：${reasonOf(error as Error)}`)
   }
 }

@@ -3,11 +3,24 @@ import { DrizzleQueryError } from 'drizzle-orm'
 /** Keeps a text from outside on its line: whoever reads the log also finds text messages with their codes there. */
 export const inOneLine = (text: string) => text.replace(/\p{Cc}/gu, ' ')
 
-/** A failed query's error tells the values that were sent along, such as phone numbers and the hashes of passwords. */
+export const isDiskFull = (error: Error) => /ENOSPC|No space left|read-only transaction/i.test(messageOf(error))
+
+const messageOf = (error: Error): string =>
+  error instanceof DrizzleQueryError && error.cause ? error.cause.message : error.message || error.name
+
+/** What an error says, without what the database quotes there, such as phone numbers. */
+export function reasonOf(error: Error): string {
+  const reason = messageOf(error).replace(/[\da-f]{16,}|\d{7,}/gi, '…')
+  return isDiskFull(error) ? `磁盘满了，请先腾出空间（${reason}）` : reason
+}
+
+/**
+ * The same for whoever has to mend it: with the places in our own code and the query, but for the values that were sent
+ * along, such as the hashes of passwords.
+ */
 export function withoutValues(error: Error): string {
-  const places = error.stack?.split('\n').filter((line) => line.startsWith('    at ')) ?? []
-  const told = error instanceof DrizzleQueryError ? [error.cause?.message, error.query] : [error.message]
-  const text = [...told, ...places].join('\n')
-  // The database quotes what it can't read.
-  return text.replace(/[\da-f]{16,}|\d{7,}/gi, '…')
+  if (isDiskFull(error)) return reasonOf(error)
+  const query = error instanceof DrizzleQueryError ? [error.query] : []
+  const places = error.stack?.split('\n').filter((line) => /^ {4}at (?!.*(node_modules|node:|wasm:))/.test(line)) ?? []
+  return [reasonOf(error), ...query, ...places].join('\n')
 }

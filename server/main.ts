@@ -9,14 +9,12 @@ import { openPostgres } from './database'
 import { demoUser, fillWithDemoData } from './demo'
 import { openEmbedded } from './embedded'
 import { sampleCodes } from './features/devices/sampleCodes'
+import { giveUp } from './giveUp'
 import { withoutValues } from './log'
 import { fillReferences } from './references'
 import { settings } from './settings'
 
 const { port, appPort, host, databaseUrl, dataFolder, hasDemoData } = settings
-
-if (!Number.isInteger(port) || port < 0 || port > 65535)
-  giveUp('PORT 不是端口号')(new Error(`PORT=${process.env.PORT}`))
 
 // Whoever can't have the port learns it before anything is filled.
 let app = new Hono().all('*', (request) => request.text('正在启动，请稍候', 503, { 'Retry-After': '2' }))
@@ -25,7 +23,7 @@ await once(server, 'listening').catch(giveUp('端口或地址用不了，请用 
 
 const opening = databaseUrl ? openPostgres(databaseUrl) : openEmbedded(dataFolder)
 const { db, close } = await opening.catch(giveUp('数据库打不开，请检查 DATABASE_URL 或 DATA_FOLDER'))
-await (hasDemoData ? fillWithDemoData(db) : fillReferences(db)).catch(giveUp('数据写不进数据库'))
+await (hasDemoData ? fillWithDemoData(db) : fillReferences(db)).catch(giveUp('数据写不进数据库', withoutValues))
 
 const servers = await createServers(db)
 if (hasDemoData) servers.route('/', sampleCodes(db))
@@ -45,14 +43,4 @@ async function stop() {
   await closed
   await close()
   process.exit(0)
-}
-
-/** Says first what whoever runs the servers can do about it. */
-function giveUp(advice: string) {
-  return (error: Error): never => {
-    const text = withoutValues(error)
-    const isFull = /ENOSPC|No space left/i.test(text)
-    console.error(`${isFull ? '磁盘满了，请先腾出空间' : advice}。`, text)
-    process.exit(1)
-  }
 }

@@ -53,13 +53,7 @@ export async function keep<Table extends Documented>(
 }
 
 /** Removes what the documents no longer hold. Where users have rows in the same table, `isDocumented` tells theirs apart. */
-export const removeOthers = (db: Database, table: Documented, kept: { id: number }[], isDocumented?: SQL) =>
-  db.delete(table).where(
-    and(
-      notInArray(
-        table.id,
-        kept.map(({ id }) => id),
-      ),
-      isDocumented,
-    ),
-  )
+export async function removeOthers(db: Database, table: Documented, kept: { id: number }[], isDocumented?: SQL) {
+  const ids = kept.map(({ id }) => id)
+  await db.delete(table).where(and(notInArray(table.id, ids), isDocumented))
+}

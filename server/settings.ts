@@ -1,6 +1,7 @@
 import { resolve } from 'node:path'
 import type { OutsideService } from '../src/shell/operation'
 import type { AppUpdate } from '../src/shell/operations'
+import { giveUp } from './giveUp'
 
 const { env } = process
 
@@ -9,7 +10,7 @@ const outside = (name: string) => ({ address: env[`${name}_URL`] ?? '', key: env
 
 /** Everything that whoever runs the servers may choose, with what holds otherwise. */
 export const settings = {
-  port: Number(env.PORT ?? 8080),
+  port: readPort(env.PORT || '8080'),
   /** Where people open the app when it doesn't come from these servers, as in development. */
   appPort: env.APP_PORT,
   /** Only this machine can reach the servers unless another address is named. */
@@ -35,5 +36,18 @@ export const settings = {
   /** Keys that the servers sign with; each that is missing is made and kept in the database. */
   secrets: { payment: env.PAYMENT_KEY },
   /** A newer package of the app as JSON: {"version": 101, "url": "…", "note": "…", "force": 0}. */
-  appUpdate: env.APP_UPDATE ? (JSON.parse(env.APP_UPDATE) as AppUpdate) : undefined,
+  appUpdate: env.APP_UPDATE ? readAppUpdate(env.APP_UPDATE) : undefined,
+}
+
+function readPort(text: string): number {
+  const port = Number(text)
+  return Number.isInteger(port) && port >= 0 && port <= 65535 ? port : giveUp('PORT 不是端口号')(new Error(text))
+}
+
+function readAppUpdate(text: string): AppUpdate {
+  try {
+    return JSON.parse(text) as AppUpdate
+  } catch (error) {
+    return giveUp('APP_UPDATE 不是 JSON')(error as Error)
+  }
 }
