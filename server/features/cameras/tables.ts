@@ -1,6 +1,6 @@
 import { boolean, index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
-import { greenhouses } from '../greenhouse-setup/tables'
+import { greenhouses } from '../greenhouse/tables'
 
 /** Every camera that left the factory; one without a user is free to be bound. */
 export const cameras = pgTable(

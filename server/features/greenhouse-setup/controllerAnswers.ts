@@ -11,7 +11,7 @@ import { own, shared } from '../../own'
 import { lastReport } from '../greenhouse/reports'
 import { findDevice } from '../devices/findDevice'
 import { registrationOf } from './registration'
-import { controllers, greenhouses } from './tables'
+import { controllers, greenhouses } from '../greenhouse/tables'
 
 export const controllerAnswers = [
   answer(fetchControllerRegistration, (question) =>

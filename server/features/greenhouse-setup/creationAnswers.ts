@@ -3,7 +3,7 @@ import { cropNamed } from '../../../src/features/standards/cropNames'
 import { answer, limited, SpokenRefusal } from '../../answer'
 import { askOutside } from '../../outsideServices'
 import { findRegion } from '../../phone/regions'
-import { greenhouses } from './tables'
+import { greenhouses } from '../greenhouse/tables'
 
 export const creationAnswers = [
   answer(createGreenhouse, async ({ fields, user, form }) => {

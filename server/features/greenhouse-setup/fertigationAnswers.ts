@@ -4,7 +4,7 @@ import { answerInSteps, limited, Refusal } from '../../answer'
 import { own, shared } from '../../own'
 import { askOutside } from '../../outsideServices'
 import { findDevice } from '../devices/findDevice'
-import { fertigationMachines, greenhouses } from './tables'
+import { fertigationMachines, greenhouses } from '../greenhouse/tables'
 
 export const fertigationAnswers = [
   answerInSteps(bindFertigationMachine, async (question) => {

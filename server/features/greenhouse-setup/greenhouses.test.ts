@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
-import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from './demo'
-import { greenhouses } from './tables'
+import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from '../greenhouse/demo'
+import { greenhouses } from '../greenhouse/tables'
 import {
   bindFertigationMachine,
   bindGreenhouseController,

@@ -2,7 +2,7 @@ import { eq } from 'drizzle-orm'
 import type { ControllerRegistration } from '../../../src/features/greenhouse-setup/operations'
 import type { Database } from '../../database'
 import { askOutside } from '../../outsideServices'
-import { controllers } from './tables'
+import { controllers } from '../greenhouse/tables'
 
 /** What the registration service knows of a controller; nothing when there is none with this code. */
 export async function registrationOf(db: Database, code: string): Promise<ControllerRegistration | undefined> {

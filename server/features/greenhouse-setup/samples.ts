@@ -8,7 +8,7 @@ import {
   listGreenhousesLegacy,
 } from '../../../src/features/greenhouse-setup/operations'
 import { sample } from '../../sample'
-import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from './demo'
+import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from '../greenhouse/demo'
 
 export const samples = [
   sample(listGreenhouses, {}),

@@ -1,12 +1,11 @@
 import { and, eq } from 'drizzle-orm'
 import { travelTimes } from '../../../src/features/greenhouse/relays'
 import { isMet, readRule, ruleOptions } from '../../../src/features/greenhouse/rules'
-import { controllers, greenhouses } from '../greenhouse-setup/tables'
 import { readDefaults } from './defaults'
 import { lastReport, newReports, readingAt } from './reports'
 import { startRelay, stopRelay, type Controls } from './runs'
 import { runningAt } from './standing'
-import { automationRules } from './tables'
+import { automationRules, controllers, greenhouses } from './tables'
 
 /**
  * Lets a greenhouse's rules act on every report that came since somebody last looked, at the moment of each report.

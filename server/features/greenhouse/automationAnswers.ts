@@ -14,12 +14,11 @@ import { readRule } from '../../../src/features/greenhouse/rules'
 import { answer, flag, Refusal, wholeNumber, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
-import { greenhouses } from '../greenhouse-setup/tables'
 import { takeControls } from './controls'
 import { readDefaults } from './defaults'
 import { ownGreenhouse } from './ownership'
 import type { Controller } from './reports'
-import { automationRules, wateringRules } from './tables'
+import { automationRules, greenhouses, wateringRules } from './tables'
 
 export const automationAnswers = [
   answer(listAutomationRules, async ({ fields, user, db }) => {

@@ -3,7 +3,7 @@ import type { GreenhouseReading } from '../../../src/features/greenhouse/operati
 import { dateTimeText } from '../../../src/shell/dates'
 import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
-import { controllers } from '../greenhouse-setup/tables'
+import { controllers } from './tables'
 import { letRulesAct } from './automation'
 import { lastReport, readingAt, type Controller } from './reports'
 import { readRuns, readRunsOfAll, type Controls } from './runs'

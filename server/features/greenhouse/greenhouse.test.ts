@@ -1,9 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
-import { demoGreenhouses } from '../greenhouse-setup/demo'
-import { controllers } from '../greenhouse-setup/tables'
-import { automationRules, relayRuns, wateringRules } from './tables'
+import { demoGreenhouses } from './demo'
+import { automationRules, controllers, relayRuns, wateringRules } from './tables'
 import {
   createWateringRuleLegacy,
   getGreenhouse,

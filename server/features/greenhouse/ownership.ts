@@ -3,7 +3,7 @@ import type { GreenhouseRecord } from '../../../src/features/greenhouse/operatio
 import { Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
-import { controllers, greenhouses } from '../greenhouse-setup/tables'
+import { controllers, greenhouses } from './tables'
 import type { Controller } from './reports'
 
 type Greenhouse = typeof greenhouses.$inferSelect

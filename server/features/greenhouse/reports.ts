@@ -1,4 +1,4 @@
-import type { controllers } from '../greenhouse-setup/tables'
+import type { controllers } from './tables'
 import { measure } from './climate'
 import { conditionsAt, type LastRuns } from './standing'
 

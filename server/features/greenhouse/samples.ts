@@ -3,7 +3,7 @@ import * as asked from '../../../src/features/greenhouse/operations'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { sample } from '../../sample'
-import { demoGreenhouses } from '../greenhouse-setup/demo'
+import { demoGreenhouses } from './demo'
 import { automationRules, wateringRules } from './tables'
 
 const dpId = demoGreenhouses.strawberries

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { sampleControllers } from '../../../server/features/greenhouse-setup/demo'
+import { sampleControllers } from '../../../server/features/greenhouse/demo'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { bindGreenhouseController, createGreenhouse, geocodeAddress } from './operations'
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { eq } from 'drizzle-orm'
-import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
+import { demoGreenhouses } from '../../../../server/features/greenhouse/demo'
 import { readDefaults } from '../../../../server/features/greenhouse/defaults'
 import { relayDefaults, relayRuns } from '../../../../server/features/greenhouse/tables'
 import { pass } from '../../../../tests/harness/clock'

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { demoGreenhouses } from '../../../../server/features/greenhouse-setup/demo'
+import { demoGreenhouses } from '../../../../server/features/greenhouse/demo'
 import { relayRuns } from '../../../../server/features/greenhouse/tables'
 import { pass } from '../../../../tests/harness/clock'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'

@@ -1,7 +1,6 @@
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
-import { automationRules, relayDefaults, relayRuns } from '../greenhouse/tables'
-import { controllers, fertigationMachines, greenhouses } from './tables'
+import { automationRules, controllers, fertigationMachines, greenhouses, relayDefaults, relayRuns } from './tables'
 
 /** Codes to scan: as printed on controllers that can be bound, on one that is bound, and on none of ours. */
 export const sampleControllers = {
