@@ -1,4 +1,4 @@
-import { toast } from '@/runtime/feedback/toast'
+import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { RequestFailed } from '@/runtime/phone/http'
 import { refusalOf } from './ask'
 
@@ -24,3 +24,7 @@ export const succeeds = async (answer: Promise<unknown>, noAnswer?: string) =>
       noAnswer,
     ),
   )
+
+/** What a server gives, for whoever can do nothing until it has arrived. */
+export const waitFor = <Result>(text: string, answer: () => Promise<Result>) =>
+  whileLoading(text, () => orSayWhy(answer()), { mask: true })

@@ -4,7 +4,7 @@ import { pay, type PaymentProvider } from '@/runtime/phone/payment'
 import { storage } from '@/runtime/phone/storage'
 import { ask, fetchResult } from '@/shell/ask'
 import { createPaymentOrder, queryPaymentResult } from '@/shell/operations'
-import { orSayWhy } from '@/shell/orSayWhy'
+import { waitFor } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
 
 export interface CashPurchase {
@@ -58,7 +58,7 @@ export async function alipayOrder(purchase: CashPurchase): Promise<PaymentOutcom
   if (outcome === 'unconfirmed') return outcome
   if (outcome === 'paid' && !(await wantsAnother())) return outcome
 
-  const order = await whileLoading('请等待', () => orSayWhy(createOrder(purchase)), { mask: true })
+  const order = await waitFor('请等待', () => createOrder(purchase))
   if (!order) return 'cancelled'
   last.remember(order.out_trade_no)
   if (await pay(purchase.provider, order.orderPay)) return confirmPayment(order.out_trade_no)

@@ -1,17 +1,16 @@
 import type { LoadedRecord } from '@/components/record/record'
 import { confirm } from '@/runtime/feedback/dialog'
 import { once } from '@/runtime/feedback/once'
-import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { toast } from '@/runtime/feedback/toast'
 import { fetchBare } from '@/shell/ask'
-import { orSayWhy } from '@/shell/orSayWhy'
+import { waitFor } from '@/shell/orSayWhy'
 import { deletePlanting, finishPlanting, type Planting, type PlantingList } from '../operations'
 import { allPlantings, isFinished } from '../plantingList'
 
 /** The two ways in which a planting ends. Either takes it out of the list. */
 export function useEndings(list: LoadedRecord<PlantingList>, onAnswer: () => unknown) {
   const end = once(async (operation: typeof finishPlanting, planting: Planting, waiting: string, done: string) => {
-    const send = () => fetchBare(operation, { pid: planting.plant_id })
-    const reply = await orSayWhy(whileLoading(waiting, send, { mask: true }))
+    const reply = await waitFor(waiting, () => fetchBare(operation, { pid: planting.plant_id }))
     if (!reply) return
     onAnswer()
     if (reply.success !== 'error') {

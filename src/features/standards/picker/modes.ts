@@ -1,11 +1,11 @@
 import { subscribeProductQuotes } from '@/features/market/operations'
-import { toast, whileLoading } from '@/runtime/feedback/toast'
+import { toast } from '@/runtime/feedback/toast'
 import { useHandBack } from '@/runtime/pages/handBack'
 import { useLater } from '@/runtime/pages/later'
 import { goBack, openPage, replacePage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
-import { orSayWhy } from '@/shell/orSayWhy'
-import { $getUid } from '@/shell/user'
+import { asUser } from '@/shell/asUser'
+import { waitFor } from '@/shell/orSayWhy'
 import { nextBatchName } from '../nextBatchName'
 import { chooseProduct, copiedProduct, subscribedQuotes } from '../handBacks'
 import { copyCatalogueProduct, type Crop } from '../operations'
@@ -22,10 +22,6 @@ interface PickMode {
   needsUser?: true
   pick: (crop: Crop) => unknown
 }
-
-/** Nothing else can be tapped meanwhile. */
-const waitFor = <Result>(text: string, answer: () => Promise<Result>) =>
-  whileLoading(text, () => orSayWhy(answer()), { mask: true })
 
 /** For use in the picker's setup: what a tap on a crop does, by the `type` with which the picker was opened. */
 export function usePickMode(type: string | undefined): PickMode | undefined {
@@ -91,9 +87,8 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
     mode && {
       ...mode,
       pick: (crop) => {
-        if (mode.needsUser && !$getUid()) return openPage('/pages/login/login')
         if (mode.needsStandard && crop.ishavaStand === 0) return offerOwnStandard(crop)
-        return mode.pick(crop)
+        return mode.needsUser ? asUser(() => mode.pick(crop)) : mode.pick(crop)
       },
     }
   )

@@ -1,9 +1,8 @@
 import { confirm } from '@/runtime/feedback/dialog'
-import { whileLoading } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { asUser } from '@/shell/asUser'
-import { orSayWhy } from '@/shell/orSayWhy'
+import { waitFor } from '@/shell/orSayWhy'
 import { copyCatalogueProduct, findPersonalStandardsByCatalogueProduct, type Crop } from '../operations'
 
 /** There are standards for few crops. Whoever grows another one can write their own. */
@@ -13,11 +12,11 @@ export async function offerOwnStandard(crop: Crop) {
     text: '您可以自己写一份：添加生命周期，再添加标准。写好后，它在这里的“常用”中。',
     confirmText: '去添加',
   }
-  if (await confirm(question)) asUser(() => writeOwnStandard(crop))
+  if (await confirm(question)) await asUser(() => writeOwnStandard(crop))
 }
 
 async function writeOwnStandard({ product_id: productid }: Crop) {
-  const prodcutId = await whileLoading('加载中', () => orSayWhy(findOrCopy(productid)), { mask: true })
+  const prodcutId = await waitFor('加载中', () => findOrCopy(productid))
   if (prodcutId) await openPage('/pages/services/myplant/standardFruit/standardFruit', { prodcutId })
 }
 
