@@ -1,11 +1,7 @@
 import { desc, type InferSelectModel } from 'drizzle-orm'
-import {
-  clearCameraAlertBadge,
-  listCameraAlerts,
-  type AlertDay,
-  type CameraAlert,
-} from '../../../src/features/cameras/operations'
-import { dateText, dateTimeText } from '../../../src/shell/dates'
+import { groupBy } from '../../../src/components/timeline'
+import { clearCameraAlertBadge, listCameraAlerts, type CameraAlert } from '../../../src/features/cameras/operations'
+import { dateTimeText } from '../../../src/shell/dates'
 import { answer } from '../../answer'
 import { own } from '../../own'
 import { cameraAlerts } from './tables'
@@ -16,12 +12,8 @@ export const alertAnswers = [
     await noteDiseases(db, user)
     // Nobody scrolls further back than this, and the phone gets them all at once.
     const latest = await own(db, user, cameraAlerts).list(undefined, 200).orderBy(desc(cameraAlerts.seenAt))
-    const days = new Map<string, CameraAlert[]>()
-    for (const alert of latest) {
-      const day = dateText(alert.seenAt)
-      days.set(day, [...(days.get(day) ?? []), asCameraAlert(alert)])
-    }
-    return { qingliaoWarnRuleList: [...days].map(([createTime1, list]): AlertDay => ({ createTime1, list })) }
+    const days = groupBy(latest.map(asCameraAlert), ({ createTime }) => createTime.slice(0, 10))
+    return { qingliaoWarnRuleList: days.map(({ title, entries }) => ({ createTime1: title, list: entries })) }
   }),
 
   answer(clearCameraAlertBadge, () => ''),

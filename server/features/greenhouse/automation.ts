@@ -1,4 +1,4 @@
-import { and, eq } from 'drizzle-orm'
+import { and, eq, inArray } from 'drizzle-orm'
 import { travelTimes } from '../../../src/features/greenhouse/relays'
 import { isMet, readRule, ruleOptions } from '../../../src/features/greenhouse/rules'
 import { readDefaults } from './defaults'
@@ -25,9 +25,12 @@ export async function letRulesAct(controls: Controls) {
     }
   }
 
-  for (const { id, hasActed } of rules) {
-    await db.update(automationRules).set({ hasActed }).where(eq(automationRules.id, id))
-  }
+  const idsOf = (some: RuleOnDuty[]) => some.map(({ id }) => id)
+  const haveActed = inArray(automationRules.id, idsOf(rules.filter(({ hasActed }) => hasActed)))
+  await db
+    .update(automationRules)
+    .set({ hasActed: haveActed })
+    .where(inArray(automationRules.id, idsOf(rules)))
   await db.update(controllers).set({ heardUntil }).where(eq(controllers.code, controller.code))
 }
 
@@ -41,6 +44,8 @@ async function rulesOnDuty({ db, controller }: Controls) {
     .innerJoin(greenhouses, eq(greenhouses.id, automationRules.greenhouseId))
     .where(and(eq(greenhouses.id, controller.greenhouseId!), greenhouses.isAutomatic, automationRules.isOn))
     .orderBy(automationRules.id)
+    // As many as their list shows
+    .limit(500)
   const travel = travelTimes(stored.length ? await readDefaults(db, controller.code) : [])
 
   return stored.flatMap(({ row }) => {

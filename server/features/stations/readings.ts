@@ -10,8 +10,6 @@ interface Station {
   latitude: number | null
 }
 
-export type Readings = ReturnType<typeof readingsOf>
-
 /** What a station reported last at a time. Whoever asks, and however late, hears the same. */
 export function readingsOf({ id, latitude }: Station, time = new Date()) {
   const reported = lastReportBefore(time)

@@ -5,9 +5,8 @@ import { answer, Refusal } from '../../answer'
 import { own } from '../../own'
 import { settings } from '../../settings'
 import { plantings } from '../plantings/tables'
-import { readPerson } from '../profile/person'
-import { settlePayments } from '../wallet/settle'
 import { batchRecord, findBatch, keepingOf, traceState } from './batches'
+import { readCodeHome } from './codeAnswers'
 import { codesOf, countOf } from './codes'
 import { traceActivations, traceMessages, traceScans } from './tables'
 
@@ -15,18 +14,16 @@ const states: asked.TraceState[] = [1, 2, 0, -1, -2, 3]
 
 export const batchAnswers = [
   answer(asked.getTraceOverview, async ({ user, db }) => {
-    await settlePayments(db, user)
-    const { name, headPicture } = await readPerson(db, user)
-    const { held, activated } = await codesOf(db, user)
+    const userInfo = await readCodeHome(db, user)
     const [scans] = await own(db, user, traceScans).select(
       { today: sum(traceScans.count).mapWith(Number) },
       eq(traceScans.day, dateText()),
     )
     return {
-      userInfo: { username: name, user_headimg: headPicture, trace_code: held, trace_code_activate: activated },
+      userInfo,
       sweepRecordSize: scans?.today ?? 0,
       leavingMessageSize: await own(db, user, traceMessages).count(),
-      trace_code_activate: activated,
+      trace_code_activate: userInfo.trace_code_activate,
     }
   }),
 

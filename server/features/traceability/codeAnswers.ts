@@ -28,13 +28,7 @@ export const codeAnswers = [
     return ''
   }),
 
-  answer(asked.getTraceCodeHome, async ({ user, db }) => {
-    await settlePayments(db, user)
-    const { name, headPicture } = await readPerson(db, user)
-    const { held, activated } = await codesOf(db, user)
-    const codes = { trace_code: held, trace_code_activate: activated }
-    return { trace_coder_home: { username: name, user_headimg: headPicture, ...codes } }
-  }),
+  answer(asked.getTraceCodeHome, async ({ user, db }) => ({ trace_coder_home: await readCodeHome(db, user) })),
 
   answer(asked.listTraceActivationRecords, async ({ user, db }) => {
     const { start, end, createdAt } = traceActivations
@@ -62,6 +56,14 @@ export const codeAnswers = [
     return ''
   }),
 ]
+
+/** Whose codes they are, and how many. */
+export async function readCodeHome(db: Database, userId: number): Promise<asked.TraceCodeHome> {
+  await settlePayments(db, userId)
+  const { name, headPicture } = await readPerson(db, userId)
+  const { held, activated } = await codesOf(db, userId)
+  return { username: name, user_headimg: headPicture, trace_code: held, trace_code_activate: activated }
+}
 
 async function readCodePackages(db: Database, currency: 'yuan' | 'coins' | 'beans', setmeal_consume_type: 1 | 2 | 3) {
   const sold = await listPackages(db, 'codes', currency)

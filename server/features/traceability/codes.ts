@@ -2,6 +2,7 @@ import { max, sql, sum, type SQL } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
+import { holdBalance } from '../wallet/ledger'
 import { traceActivations, traceOrders } from './tables'
 
 const firstCode = 213018
@@ -50,7 +51,7 @@ export async function activateCodes(
   { plantingId, start, end }: { plantingId: number; start: number; end: number },
 ) {
   // A second phone of theirs waits here, and then finds these codes used.
-  await own(transaction, userId, traceOrders).list().for('update')
+  await holdBalance(transaction, userId)
   const next = await nextCodes(transaction, userId)
   if (!next) throw new Refusal(0, '追溯码余额不足')
   if (start !== next.start) throw new Refusal(0, '这些码已经激活过，请返回后重新进入')

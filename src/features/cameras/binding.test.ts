@@ -37,12 +37,13 @@ test('a camera that somebody else has bound meanwhile stays theirs', async () =>
   })
   await phone.see(second!)
   await phone.tap('草莓')
-  for (const [code, said] of [
+  for (const [code, said, msg = ''] of [
     [902, '设备已被绑定'],
     [107, '找不到对应设备'],
     [0, '添加失败'],
+    [3, '操作太频繁', '操作太频繁，请稍后再试'],
   ] as const) {
-    phone.answers(bindCamera, { code, msg: '', result: '' })
+    phone.answers(bindCamera, { code, msg, result: '' })
     await phone.tap('确认绑定')
     await phone.see(said)
   }

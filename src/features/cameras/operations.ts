@@ -98,15 +98,15 @@ export const clearCameraAlertBadge = personalOperation<object, string>({
 })
 
 export interface CameraDetail {
-  deviceInfo?: CameraDevice & {
+  deviceInfo: CameraDevice & {
     id: number
     /** What it showed when somebody last looked, a name in the cloud picture store. */
     devicePhoto: string
   }
   /** Its latest alerts. */
-  deviceWarnPhoto?: CameraAlert[]
-  /** For which diseases it looks out. */
-  distributionControlInfoList?: DiseaseWatch[]
+  deviceWarnPhoto: CameraAlert[]
+  /** For which diseases it looks out: a single entry. */
+  distributionControlInfoList: DiseaseWatch[]
 }
 
 export interface DiseaseWatch {

@@ -1,18 +1,8 @@
-/** By actuator index: the picture, the same in red for what isn't ready yet, and how it moves while it runs. */
-export const actuatorPictures = [
-  {
-    blue: 'greenhouse/watering.png',
-    red: 'greenhouse/watering-not-ready.png',
-    motion: 'tilts',
-  },
-  {
-    blue: 'greenhouse/blind.png',
-    red: 'greenhouse/blind-not-ready.png',
-    motion: 'rolls',
-  },
-  ...Array.from({ length: 3 }, () => ({
-    blue: 'greenhouse/vent.png',
-    red: 'greenhouse/vent-not-ready.png',
-    motion: 'turns',
-  })),
-]
+import { cloudPicture } from '@/shell/pictures'
+
+/** What each actuator is, by its index. */
+export const actuatorKinds = ['watering', 'blind', 'vent', 'vent', 'vent'] as const
+
+/** An actuator's picture; it is red for one that isn't ready yet. */
+export const actuatorPicture = (actuator: number, isReady = true) =>
+  cloudPicture(`greenhouse/${actuatorKinds[actuator]}${isReady ? '' : '-not-ready'}.png`)

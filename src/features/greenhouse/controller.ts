@@ -1,7 +1,7 @@
 import { computed, reactive, ref } from 'vue'
+import { useNow } from '@/runtime/pages/live'
 import { ask, fetchResult } from '@/shell/ask'
 import type { ReplyEnvelope } from '@/shell/operation'
-import { useNow } from './clock'
 import { listRunningRelayOrders, sendRelayCommand, type RunningOrder } from './operations'
 import { actuatorOf, endTimeAfter, runsOf, secondsUntil } from './relays'
 

@@ -1,5 +1,8 @@
 import { openOperation, personalBareOperation, personalOperation } from '@/shell/operation'
 
+const field = { server: 'field', path: '', untimed: true } as const
+const posted = { ...field, method: 'POST' } as const
+
 /** A 青畴 field station with its latest readings. */
 export interface FieldStation {
   id: number
@@ -22,33 +25,17 @@ export interface FieldStation {
   phqy: number
 }
 
-export const listFieldStations = personalOperation<object, FieldStation[]>({
-  server: 'field',
-  path: '',
-  key: 6000,
-  user: 'userId',
-  untimed: true,
-})
+export const listFieldStations = personalOperation<object, FieldStation[]>({ ...field, key: 6000, user: 'userId' })
 
 /** Those of the user's stations whose names hold a text. */
 export const searchFieldStations = personalOperation<{ deviceName: string }, FieldStation[]>({
-  server: 'field',
-  path: '',
+  ...field,
   key: 6001,
   user: 'userId',
-  untimed: true,
 })
 
 /** Code 0 refuses a station code, with the reason; with any other the station can be bound. */
-export const checkFieldStationCode = openOperation<{ equipmentCode: string }, string>({
-  server: 'field',
-  path: '',
-  key: 601,
-  method: 'POST',
-  untimed: true,
-})
-
-const field = { server: 'field', path: '', method: 'POST', untimed: true } as const
+export const checkFieldStationCode = openOperation<{ equipmentCode: string }, string>({ ...posted, key: 601 })
 
 /** What the user says of a station's plot. */
 export interface PlotFields {
@@ -63,11 +50,11 @@ export interface PlotFields {
 export const bindFieldStation = personalOperation<
   PlotFields & { deviceId: string; ghLng: number; ghLat: number },
   string
->({ ...field, key: 60, user: 'userId', changes: 'once' })
+>({ ...posted, key: 60, user: 'userId', changes: 'once' })
 
 /** What isn't sent stays as it is. Code 0 refuses, with the reason as the result. */
 export const updateFieldStation = personalOperation<Partial<PlotFields> & { id: number }, string>({
-  ...field,
+  ...posted,
   key: 602,
   changes: 'repeatable',
 })
@@ -81,7 +68,7 @@ export interface HistoryEntry {
 export const getFieldStationHistory = personalOperation<
   { fieldId: number; dataUpdateTime: string },
   { dateSelect: HistoryEntry[] }
->({ ...field, key: 600010 })
+>({ ...posted, key: 600010 })
 
 /** Something that a station warned of. */
 export interface FieldWarningRecord {
@@ -96,7 +83,7 @@ export interface FieldWarningRecord {
 /** Those of all the user's stations, unless one is named; the newest first. */
 export const listFieldWarningRecords = personalOperation<{ fieldId?: number; pageIndex: number }, FieldWarningRecord[]>(
   {
-    ...field,
+    ...posted,
     key: 600020,
     user: 'userId',
   },
@@ -117,7 +104,7 @@ export interface FieldWarningSetting {
 }
 
 export const listFieldWarningSettings = personalOperation<{ fieldId: number }, FieldWarningSetting[]>({
-  ...field,
+  ...posted,
   key: 600021,
 })
 
@@ -125,7 +112,7 @@ export const listFieldWarningSettings = personalOperation<{ fieldId: number }, F
 export const saveFieldWarningSetting = personalOperation<
   { id: number } & Partial<Omit<FieldWarningSetting, 'id' | 'warning_settings_name'>>,
   string
->({ ...field, key: 600022, changes: 'repeatable' })
+>({ ...posted, key: 600022, changes: 'repeatable' })
 
 /** What suits a crop in each of its stages, offered to whoever has a station. */
 export interface FieldPackage {
@@ -145,16 +132,12 @@ export type FieldPackageStage = {
   product_life: string
 } & Record<`${'sh' | 'warn'}_${PackageReading}_${'max' | 'min'}`, number | string>
 
-export const listFieldPackages = openOperation<object, FieldPackage[]>({ ...field, key: 600032 })
+export const listFieldPackages = openOperation<object, FieldPackage[]>({ ...posted, key: 600032 })
 
-export const getFieldPackageStages = openOperation<{ listId: number }, FieldPackageStage[]>({
-  ...field,
-  method: 'GET',
-  key: 600034,
-})
+export const getFieldPackageStages = openOperation<{ listId: number }, FieldPackageStage[]>({ ...field, key: 600034 })
 
 export const listStationsWithoutPackage = personalOperation<{ setmealId: number }, FieldStation[]>({
-  ...field,
+  ...posted,
   key: 600033,
   user: 'userId',
 })
@@ -163,7 +146,7 @@ export const listStationsWithoutPackage = personalOperation<{ setmealId: number 
 export const subscribeFieldPackage = personalOperation<
   { fieldId: number; setmealId: number; data: { fieldId: number; userId: string; setmealId: number }[] },
   string
->({ ...field, key: 600031, user: 'userId', changes: 'once' })
+>({ ...posted, key: 600031, user: 'userId', changes: 'once' })
 
 /** Finds the district and city in an address as people write it. */
 export const cleanseAddress = personalBareOperation<

@@ -44,6 +44,10 @@ export function verdictOn(reading: Reading, value: unknown): string {
   return verdicts[reading]?.findLast(([from]) => Number(value) >= from)?.[1] ?? ''
 }
 
+/** The same below its name, such as "温度：适宜". */
+export const labelOf = (name: string, reading: Reading, value: unknown) =>
+  [name, verdictOn(reading, value)].filter(Boolean).join('：')
+
 /** Stations tell sixteen directions apart, people eight. */
 export function windFrom(code: unknown): string {
   const direction = Number.parseInt(String(code), 10)

@@ -1,5 +1,6 @@
 import type { Query } from '@/runtime/pages/link'
 import { channels } from './withdrawal/channels'
+import type { PayoutChannel } from './withdrawal/operations'
 
 interface Result {
   title: string
@@ -35,5 +36,5 @@ export const withdrawalResult = ({ id = '', value = '' }: Query): Result => ({
   title: '提现成功',
   headline: '提现申请提交成功',
   note: '我们将会后台审核通过后,三天之内到账',
-  facts: { 收款方式: channels[id as unknown as keyof typeof channels]?.name ?? '', 提现金额: value && `${value}元` },
+  facts: { 收款方式: channels[Number(id) as PayoutChannel]?.name ?? '', 提现金额: value && `${value}元` },
 })

@@ -1,8 +1,15 @@
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, ref } from 'vue'
+import { serverNow } from '../phone/clock'
 import { onNetworkChange } from '../phone/network'
 import { onPageHide, onPageShow } from './events'
 
-export { serverNow } from '../phone/clock'
+/** The present time by the servers' clock, read again and again for as long as the caller lives. */
+export function useNow(interval = 1000) {
+  const now = ref(serverNow())
+  const ticking = setInterval(() => (now.value = serverNow()), interval)
+  onScopeDispose(() => clearInterval(ticking))
+  return now
+}
 
 interface Pace {
   /** Seconds from one answer to the next request. */

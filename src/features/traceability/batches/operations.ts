@@ -1,4 +1,5 @@
 import { personalOperation } from '@/shell/operation'
+import type { TraceCodeHome } from '../codes/operations'
 
 /**
  * 1 under tracing, 2 traceable but without codes, 3 taken off the shelf; what can't be traced still grows (0), was
@@ -8,14 +9,7 @@ export type TraceState = 1 | 2 | 3 | 0 | -1 | -2
 
 /** What a grower's trace codes are doing. */
 export interface TraceSummary {
-  userInfo: {
-    username: string
-    /** A path on the image host for uploads. */
-    user_headimg: string
-    /** Codes that stand on nothing yet. */
-    trace_code: number
-    trace_code_activate: number
-  }
+  userInfo: TraceCodeHome
   /** How often buyers opened a trace page today. */
   sweepRecordSize: number
   /** How many messages they left altogether. */
