@@ -19,8 +19,8 @@ export async function carryOut(
   work: Work,
 ) {
   const { changes, personal, path, key } = operation
-  const alone = async (db: Database) => work(db, await readSession(request, db), new Form(db))
-  if (!changes) return alone(onlyReading(db, request))
+  const alone = async (db: Database, reach = db) => work(reach, await readSession(request, db), new Form(db))
+  if (!changes) return alone(db, onlyReading(db, request))
   if (inSteps) return alone(db)
   const id = changes !== 'repeatable' && request.req.header('idempotency-key')
   if (id) await forgetOldReplies(db)

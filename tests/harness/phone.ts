@@ -95,6 +95,8 @@ class Network {
   readonly sent: Sent[] = []
   readonly reach = connect()
   offline = false
+  /** How many requests have no answer yet. */
+  underWay = 0
   private replies = new Map<string, Reply>()
 
   fetch = async (input: string, init: RequestInit = {}) => {
@@ -103,7 +105,12 @@ class Network {
     if (this.offline) throw new TypeError('Failed to fetch')
     const askServers = () => this.reach(input, init)
     const reply = this.replies.get(nameOf(request.path, request.fields.key)) ?? askServers
-    return reply(askServers)
+    this.underWay++
+    try {
+      return await reply(askServers)
+    } finally {
+      this.underWay--
+    }
   }
 
   answer({ server, path, key }: AnyOperation, reply: Reply) {
@@ -219,6 +226,12 @@ export class Phone {
     await eventually(async () =>
       expect((await this.control(name)).getAttribute('aria-checked'), String(name)).toBe(String(on)),
     )
+  }
+
+  /** Waits until every request is answered and the app has shown what came of it: from then on, nothing more comes. */
+  async rest() {
+    await eventually(() => expect(this.network.underWay).toBe(0))
+    await vi.advanceTimersByTimeAsync(100)
   }
 
   /** All visible text, line by line. */

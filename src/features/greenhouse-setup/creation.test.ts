@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { sampleControllers } from '../../../server/features/greenhouse/demo'
+import { pass } from '../../../tests/harness/clock'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { bindGreenhouseController, createGreenhouse, geocodeAddress } from './operations'
 
@@ -40,6 +41,7 @@ test('a farmer scans a controller, creates its greenhouse, and opens it with liv
   await phone.restart()
   await phone.tap('保存')
   await phone.see('设备添加成功')
+  pass(1)
 
   await phone.isAt('cloudDevice')
   await phone.tap('青庐')
@@ -65,6 +67,8 @@ test('a greenhouse without a controller gets one by its code', async () => {
   await phone.type('大棚名称', '5号黄瓜棚')
   await chooseCrop(phone)
   await phone.tap('保存')
+  await phone.see('添加成功')
+  pass(3)
   await phone.see('您的大棚还没有添加设备')
   await phone.tap('确定')
   await phone.tap('手动录入')
@@ -79,6 +83,7 @@ test('a greenhouse without a controller gets one by its code', async () => {
   await phone.type('请输入设备编号', 'ql26 0700 0312')
   await phone.tap('确定')
   await phone.see('设备添加成功，正在跳转')
+  pass(3)
   await phone.isAt('Inside/newInside')
   await phone.see('5号黄瓜棚', '℃')
 })
@@ -99,6 +104,7 @@ test('a new address never keeps the position of the one before', async () => {
   await moveTo('山东省济南市')
   await phone.tap('保存')
   await phone.see('添加成功')
+  pass(3)
   expect(phone.sent(createGreenhouse)[0]!.fields).toMatchObject({ ghaddress: '山东省济南市', ghlng: '', ghLat: '' })
   await phone.tap('取消')
   await phone.isAt('cloudDevice')

@@ -1,5 +1,6 @@
 import { describe, expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
+import { pass } from '../../../tests/harness/clock'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { lastCode } from '../../../tests/harness/visitor'
 import {
@@ -95,6 +96,8 @@ describe('with a phone number', () => {
     another.recovers(resetPassword)
     await fillInCode(another, number)
     await another.tap('找回密码')
+    await another.see('操作成功')
+    pass(1)
     await another.isAt(devices)
     expect(another.stored('uid')).toBeTruthy()
   })
@@ -182,6 +185,7 @@ describe('through a login provider', () => {
     await phone.tap('微信登录')
     await phone.tap('同意')
     await phone.see('请先绑定手机号')
+    pass(2)
     await phone.isAt(/bindingphone\?id=\d+/)
     await fill(phone, { 请输入手机号: demoUser.phone, 请输入验证码: '123456' })
     await phone.tap('绑定')
@@ -189,6 +193,7 @@ describe('through a login provider', () => {
     await fillInCode(phone, '13500000007')
     await phone.tap('绑定')
     await phone.see('绑定成功')
+    pass(2)
     await phone.isAt('/pages/index/message')
     const uid = phone.stored('uid')
 
@@ -198,6 +203,7 @@ describe('through a login provider', () => {
     await phone.tap('微信登录')
     await phone.tap('同意')
     await phone.see('登录成功')
+    pass(2)
     await phone.isAt(devices)
     expect(phone.stored('uid')).toBe(uid)
   })

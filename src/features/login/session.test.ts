@@ -61,6 +61,6 @@ test('a late reply shows nobody what was the last user’s', async () => {
   await phone.tap('设备')
   await phone.see('还没有青瞭设备')
   arriveLate()
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await phone.rest()
   await phone.dontSee('一号棚番茄')
 })

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
 import { readEarnings } from '../../../server/features/wallet/earnings'
 import { readWallet } from '../../../server/features/wallet/wallet'
+import { pass } from '../../../tests/harness/clock'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { lastCode } from '../../../tests/harness/visitor'
@@ -54,6 +55,10 @@ test('whoever paid is neither told that they did not nor asked to pay again', as
   phone.fails(queryPaymentResult)
   await phone.tap('立即充值')
   await pay(phone)
+  for (const questions of [1, 2, 3, 4]) {
+    await expect.poll(() => phone.sent(queryPaymentResult)).toHaveLength(questions)
+    pass(2)
+  }
   await phone.see('付款结果还未确认，请稍后再点一次，不会重复付款')
   expect(phone.sent(recordCashPayment)).toEqual([])
 

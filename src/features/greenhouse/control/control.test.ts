@@ -101,6 +101,7 @@ test('a vent whose run time nobody measured leads to where that is done', async 
   await phone.tap('通风3')
   await phone.tap('全开')
   await phone.see('您尚未设置设备执行时间，请前往设置页面进行设置')
+  pass(2)
   await phone.isAt(`/pages/wlServices/agricultural/device/device?did=${did}&dpId=${tomatoes}&mode=4`)
   expect(phone.sent(sendRelayCommand)).toEqual([])
 })

@@ -98,6 +98,6 @@ test('whoever has left the page is not asked whether to found an enterprise', as
   await phone.tap('返回')
   await phone.isAt('/pages/index/index')
   answer()
-  await new Promise((resolve) => setTimeout(resolve, 100))
+  await phone.rest()
   await phone.dontSee('您还不是企业用户')
 })
