@@ -9,6 +9,7 @@ import {
 import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
+import { creationAnswers } from './creationAnswers'
 import { countersOf } from './cropCounters'
 import { plotAnswers } from './plotAnswers'
 import { plantingsOf } from './plantingList'
@@ -17,6 +18,7 @@ import { plantings } from './tables'
 
 export const answers = [
   ...plotAnswers,
+  ...creationAnswers,
 
   answer(listPlantings, ({ user, db }) => plantingsOf(db, user)),
 

@@ -1,5 +1,5 @@
 import { and, count, eq } from 'drizzle-orm'
-import { batchName } from '../../../src/features/standards/batchName'
+import { batchName } from '../../../src/features/plantings/creation/batchName'
 import type { Database } from '../../database'
 import { cropIdOf } from '../standards/crops'
 import { products } from '../standards/tables'

@@ -1,5 +1,5 @@
 import { count, desc, eq, sql } from 'drizzle-orm'
-import type { CommonCrop } from '../../../src/features/standards/operations'
+import type { CommonCrop } from '../../../src/features/plantings/creation/operations'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { products } from '../standards/tables'

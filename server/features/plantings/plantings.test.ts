@@ -8,7 +8,7 @@ import { createPlanting } from './createPlanting'
 import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
 import { loadPlantingSchedule } from '@/features/plantings/operations'
-import { createPlanting as plant } from '@/features/standards/operations'
+import { createPlanting as plant } from '@/features/plantings/creation/operations'
 import { ask } from '@/shell/ask'
 import { dateText, shanghai } from '@/shell/dates'
 

@@ -1,4 +1,9 @@
 import {
+  createPlanting,
+  loadBatchSequence,
+  loadWizardPlotsAndCommonCrops,
+} from '../../../src/features/plantings/creation/operations'
+import {
   deletePlanting,
   finishPlanting,
   listPlantings,
@@ -15,6 +20,14 @@ export const samples = [
   sample(deletePlanting, { pid: 101 }),
   sample(loadPlantingSchedule, { plant_id: 101 }),
   sample(loadPlantingCropCounters, { name: '番茄', product_id: 29, product_type: '1', plant_info_id: 101 }),
+
+  sample(loadWizardPlotsAndCommonCrops, {}),
+  sample(loadBatchSequence, { pid: 29 }),
+  sample(createPlanting, {
+    ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1 },
+    ...{ massif_id: '101', massif_name: '1号番茄棚', plant_count: 2 },
+    ...{ start_date: '2027-01-01 00:00:00', batch_name: '', request_id: '' },
+  }),
 
   sample(listPlots, {}),
   sample(savePlot, {

@@ -1,12 +1,10 @@
 import {
   copyCatalogueProduct,
   listPersonalCropsForPicker,
-  loadBatchSequence,
   loadCropCatalogue,
 } from '../../../src/features/standards/operations'
 import { answer, wholeNumber } from '../../answer'
 import { own } from '../../own'
-import { nextBatch } from '../plantings/batches'
 import { copyProduct } from './copies'
 import { cropRecord, readCatalogue } from './crops'
 import { orEmpty } from './records'
@@ -20,8 +18,6 @@ export const cropAnswers = [
     const theirs = user ? await own(db, user, products).list().orderBy(products.id) : []
     return orEmpty(theirs.map(cropRecord))
   }),
-
-  answer(loadBatchSequence, ({ fields, user, db }) => (user ? nextBatch(db, user, wholeNumber(fields.pid)) : 1)),
 
   answer(copyCatalogueProduct, async ({ fields, user, db }) => {
     const { id } = await copyProduct(db, user, wholeNumber(fields.productid))

@@ -37,19 +37,12 @@ const work = {
 export const samples = [
   sample(asked.loadCropCatalogue, { uid: 1 }),
   sample(asked.listPersonalCropsForPicker, {}),
-  sample(asked.loadBatchSequence, { pid: 29 }),
   sample(asked.copyCatalogueProduct, { productid: 29, standardname: ' ' }),
-  sample(asked.loadWizardPlotsAndCommonCrops, {}),
   sample(asked.listCloudStandards, { product_id: 29 }),
   sample(asked.findPersonalStandardsByCatalogueProduct, { ref_productid: crop }),
   sample(asked.getCloudStandardDetail, { sid: 1006 }),
   sample(asked.loadPersonalStandard, async (db) => ({ standardid: await findStandard(db) })),
   sample(asked.copyCloudStandard, { productid: 29, standardid: 1006, standardname: '' }),
-  sample(asked.createPlanting, {
-    ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1 },
-    ...{ massif_id: '101', massif_name: '1号番茄棚', plant_count: 2 },
-    ...{ start_date: '2027-01-01 00:00:00', batch_name: '', request_id: '' },
-  }),
 
   sample(edited.loadStageNameDictionary, {}),
   sample(edited.loadFarmOperationDictionary, {}),

@@ -1,4 +1,5 @@
 import type { PageRecords } from '@/runtime/pages/registry'
+import { tempPlant } from './creation/pendingPlanting'
 
 export const pages = {
   'pages/plant/plantlist/plantlist': {
@@ -29,6 +30,29 @@ export const pages = {
     title: '产品详情',
     page: () => import('./detail/StagesPage.vue'),
     example: { query: { plant_id: '101' } },
+  },
+  'pages/plant/plantWizard/plantWizard': {
+    title: '新建种植',
+    page: () => import('./creation/WizardPage.vue'),
+    needsUser: true,
+  },
+  'pages/plant/plantWizard/standard': {
+    title: '标准预览',
+    page: () => import('./creation/StandardPreviewPage.vue'),
+    needsUser: true,
+    example: {
+      query: { sid: '1006', name: '番茄', product_type: '0', product_id: '29' },
+      handedOver: tempPlant.with({
+        requestId: '',
+        id: 29,
+        name: '番茄',
+        did: '101',
+        dname: '1号番茄棚',
+        date: '2027-01-01 00:00:00',
+        pname: '番茄-20270101-03',
+        plantCount: 3,
+      }),
+    },
   },
   'pages/plant/plantlist/plantListNew': {
     needsUser: true,

@@ -14,8 +14,6 @@ export interface CropChoice {
 /** What the crop picker hands back, by what it was opened for. */
 export const chooseProduct = defineHandBack<CropChoice>('chooseProduct')
 export const subscribedQuotes = defineHandBack<QuoteSubscription>('subscribedQuotes')
-/** The planting that the wizard led to has begun. */
-export const planted = defineHandBack<true>('planted')
 export const copiedProduct = defineHandBack<ProductId>('productid')
 
 /** What the dictionaries hand back: the name of a stage, or of farm work with its category. */

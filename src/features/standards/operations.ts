@@ -1,5 +1,4 @@
-import type { Plot } from '@/features/plantings/plots/operations'
-import { bareOperation, openOperation, personalBareOperation, personalOperation } from '@/shell/operation'
+import { bareOperation, openOperation, personalOperation } from '@/shell/operation'
 
 const plant = { server: 'app', path: '/plant/api' } as const
 const own = { server: 'app', path: '/myplant/api' } as const
@@ -35,27 +34,11 @@ export const loadCropCatalogue = bareOperation<{ uid: 1 }, { categoryList_levelT
 
 export const listPersonalCropsForPicker = openOperation<object, Crop[]>({ ...own, key: 61025, user: 'userid' })
 
-/** Which of the user's plantings of this product the next one will be. */
-export const loadBatchSequence = openOperation<{ pid: ProductId }, number>({ ...plant, key: 60105, user: 'uid' })
-
 /** Makes a crop of the catalogue the user's own; code 2 says that they have it already. */
 export const copyCatalogueProduct = personalOperation<
   { productid: ProductId; standardname: string },
   { productid: number }
 >({ ...own, key: '61061', user: 'userid', changes: 'once' })
-
-/** A crop that the user grew before. */
-export interface CommonCrop {
-  plant_id: ProductId
-  plant_name: string
-  img: string
-}
-
-/** What a user chooses from who plants something; whoever has no plots or plantings yet gets null for them. */
-export const loadWizardPlotsAndCommonCrops = personalBareOperation<
-  object,
-  { massiflist: Plot[] | null; commonUseList: CommonCrop[] | null }
->({ ...plant, key: 602, user: 'uid' })
 
 export interface CloudStandard {
   standard_id: number
@@ -129,34 +112,3 @@ export const copyCloudStandard = personalOperation<
   { productid: ProductId; standardid: number | string; standardname: string },
   { standardId: number; productImage: string; pruduct_type_id: number }
 >({ ...own, key: 61060, user: 'userid', changes: 'repeatable' })
-
-export interface CreatedPlanting {
-  /** Missing when the servers refused; then `msg` says why. */
-  success?: true
-  msg?: string
-  /** It was there already: an earlier request began it, whose reply the phone never got. */
-  existed?: true
-  plant_id: number
-  product_id: number
-  /** 1 for a crop of the catalogue, 2 for one of the user's own. */
-  product_type: number
-}
-
-/** Begins a planting, with a task for every day on which its standard asks for work. */
-export const createPlanting = personalBareOperation<
-  {
-    plant_type_id: ProductId
-    plant_name: string
-    plant_standard_id: number | string
-    massif_id: string
-    massif_name: string
-    start_date: string
-    /** In mu. */
-    plant_count: number
-    batch_name: string
-    product_type: number
-    /** The phone's own id for this planting, of which there will only be one. */
-    request_id: string
-  },
-  CreatedPlanting
->({ ...plant, key: 603, user: 'uid', changes: 'once' })

@@ -1,5 +1,4 @@
 import type { PageRecords } from '@/runtime/pages/registry'
-import { tempPlant } from './pendingPlanting'
 
 const cropPicker = { title: '选择作物', page: () => import('./picker/CropPickerPage.vue') }
 
@@ -41,29 +40,6 @@ export const pages = {
     title: '标准详情',
     page: () => import('./preview/StandardViewerPage.vue'),
     example: { query: { sid: '1006', name: '番茄' } },
-  },
-  'pages/plant/plantWizard/plantWizard': {
-    title: '新建种植',
-    page: () => import('./wizard/WizardPage.vue'),
-    needsUser: true,
-  },
-  'pages/plant/plantWizard/standard': {
-    title: '标准预览',
-    page: () => import('./preview/StandardPreviewPage.vue'),
-    needsUser: true,
-    example: {
-      query: { sid: '1006', name: '番茄', product_type: '0', product_id: '29' },
-      handedOver: tempPlant.with({
-        requestId: '',
-        id: 29,
-        name: '番茄',
-        did: '101',
-        dname: '1号番茄棚',
-        date: '2027-01-01 00:00:00',
-        pname: '番茄-20270101-03',
-        plantCount: 3,
-      }),
-    },
   },
   'pages/plant/plantWizard/Thelifecycle': stageEditor,
   'pages/services/myplant/Thelifecycle/Thelifecycle': { ...stageEditor, props: { isExplained: true } },

@@ -1,5 +1,5 @@
-import type { PersonalStandard, ProductId, StandardStage } from '../operations'
 import { personalOperation } from '@/shell/operation'
+import type { PersonalStandard, ProductId, StandardStage } from '../operations'
 
 const own = { server: 'app', path: '/myplant/api' } as const
 

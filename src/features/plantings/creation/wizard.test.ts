@@ -1,12 +1,13 @@
 import { eq, inArray } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
+import { loadPersonalStandard } from '@/features/standards/operations'
+import { farmTasks } from '../../../../server/features/fieldwork/tables'
 import { plantings, plantingStages, plots } from '../../../../server/features/plantings/tables'
 import { standards } from '../../../../server/features/standards/tables'
-import { farmTasks } from '../../../../server/features/fieldwork/tables'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
-import { createPlanting, loadPersonalStandard } from '../operations'
-import { loadPlantingSchedule } from '@/features/plantings/operations'
+import { loadPlantingSchedule } from '../operations'
+import { createPlanting } from './operations'
 
 const wizard = '/pages/plant/plantWizard/plantWizard'
 

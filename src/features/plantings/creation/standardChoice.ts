@@ -1,7 +1,11 @@
+import { loadPersonalProduct } from '@/features/standards/editing/operations'
+import type { CropChoice } from '@/features/standards/handBacks'
+import {
+  findPersonalStandardsByCatalogueProduct,
+  listCloudStandards,
+  type ProductId,
+} from '@/features/standards/operations'
 import { fetchBare, fetchResult } from '@/shell/ask'
-import { loadPersonalProduct } from '../editing/operations'
-import type { CropChoice } from '../handBacks'
-import { findPersonalStandardsByCatalogueProduct, listCloudStandards, type ProductId } from '../operations'
 
 /** The standards from one source, with the product to which they belong. */
 export interface Source {
