@@ -1,7 +1,6 @@
 import { and, eq, gt } from 'drizzle-orm'
 import type { Context } from 'hono'
 import { getCookie } from 'hono/cookie'
-import { catchUp } from './carryOut'
 import type { Database } from './database'
 import { sessions } from './tables'
 import { digestOf, giveCookie, makeToken } from './tokens'
@@ -54,8 +53,7 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
   const found = digest ? await find(db, digest) : undefined
   // Whoever goes on using the app stays signed in, in their browser's eyes as well.
   if (found && found.lastUsed.getTime() < Date.now() - day) {
-    const isThis = eq(sessions.digest, found.digest)
-    await catchUp(db, (transaction) => transaction.update(sessions).set({ lastUsed: new Date() }).where(isThis))
+    await db.update(sessions).set({ lastUsed: new Date() }).where(eq(sessions.digest, found.digest))
     giveCookie(request, cookie, token!, lifetime)
   }
   const session: Session = {

@@ -41,10 +41,12 @@ test('a controller is found by the code printed on it, however somebody types it
 
 test('a controller stays where it was bound first, also when two people bind it at once', async () => {
   const [did = '', other] = sampleControllers.free
+  // As many characters as its field takes.
+  const ghname = '寿光东地二十亩的四号辣椒大棚🌶'
   const create = async () => {
     const greenhouse = { ghimg: '', ghaddress: '', ghlng: 0, ghLat: 0, selectProduct: '辣椒', selectProductId: 30 }
     return (await fetchResult(createGreenhouse, {
-      ...{ ...greenhouse, ghname: '试验棚' },
+      ...{ ...greenhouse, ghname },
       ...{ ghstate: 1, ghdatastate: '0', ghisauto: 0 },
     }))!
   }
@@ -63,7 +65,9 @@ test('a controller stays where it was bound first, also when two people bind it 
   turnToFarmer()
   expect(await Promise.all([bind(first, other), bind(second, other)])).toContain('操作成功')
   const { mapList } = (await fetchResult(listGreenhouses))!
-  expect(mapList.filter((greenhouse) => greenhouse.did === other)).toHaveLength(1)
+  expect(mapList.filter((greenhouse) => greenhouse.did === other)).toEqual([
+    expect.objectContaining({ gh_name: ghname }),
+  ])
   expect(await bind(await create(), sampleControllers.taken)).toBe('这台设备已在「2号草莓棚」')
 })
 
