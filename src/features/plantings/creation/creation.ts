@@ -2,14 +2,17 @@ import { onScopeDispose, ref } from 'vue'
 import type { ShownStandard } from '@/features/standards/preview/standard'
 import { tellUser } from '@/runtime/feedback/dialog'
 import { toast } from '@/runtime/feedback/toast'
-import { useHandBack } from '@/runtime/pages/handBack'
+import { defineHandBack, useHandBack } from '@/runtime/pages/handBack'
 import { goBack } from '@/runtime/pages/stack'
 import { fetchBare } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
 import { loadPlantingSchedule } from '../operations'
 import { createPlanting, type CreatedPlanting } from './operations'
-import { planted, type PendingPlanting } from './pendingPlanting'
+import type { PendingPlanting } from './pendingPlanting'
+
+/** The planting that the wizard led to has begun. */
+export const planted = defineHandBack<true>('planted')
 
 export const creationFailed = '创建失败,请联系管理员'
 

@@ -1,5 +1,4 @@
 import type { ProductId } from '@/features/standards/operations'
-import { defineHandBack } from '@/runtime/pages/handBack'
 import { defineHandOver } from '@/runtime/pages/handOver'
 
 /** What a farmer has chosen so far, on the way from the wizard to the planting. */
@@ -21,6 +20,3 @@ export interface PendingPlanting {
 }
 
 export const tempPlant = defineHandOver<PendingPlanting>('tempPlant')
-
-/** The planting that the wizard led to has begun. */
-export const planted = defineHandBack<true>('planted')
