@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { payments } from '../../../server/phone/tables'
+import { pass } from '../../../tests/harness/clock'
 import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { payOrder } from '@/runtime/phone/operations'
@@ -73,6 +74,10 @@ test('a confirmation that gets lost is asked for again, one that says no is beli
   for (const outcome of [true, false]) {
     const isBought = buy()
     await phone.tap('确认支付')
+    await vi.waitFor(() => {
+      pass(1)
+      expect(asked).toBeGreaterThanOrEqual(3)
+    })
     expect(await isBought).toBe(outcome)
   }
   await phone.see('添加失败')

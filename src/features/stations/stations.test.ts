@@ -129,6 +129,7 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
   phone.fails(saveFieldWarningSetting)
   await phone.tap('空气温度提醒')
   await phone.see('网络连接失败')
+  await phone.rest()
   await phone.seeSwitch('空气温度提醒', true)
   phone.recovers(saveFieldWarningSetting)
   phone.losesReply(saveFieldWarningSetting)

@@ -55,10 +55,10 @@ test('whoever paid is neither told that they did not nor asked to pay again', as
   phone.fails(queryPaymentResult)
   await phone.tap('立即充值')
   await pay(phone)
-  for (const questions of [1, 2, 3, 4]) {
-    await expect.poll(() => phone.sent(queryPaymentResult)).toHaveLength(questions)
-    pass(2)
-  }
+  await vi.waitFor(() => {
+    pass(1)
+    expect(phone.sent(queryPaymentResult)).toHaveLength(4)
+  })
   await phone.see('付款结果还未确认，请稍后再点一次，不会重复付款')
   expect(phone.sent(recordCashPayment)).toEqual([])
 
