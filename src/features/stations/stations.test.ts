@@ -131,6 +131,8 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
   await phone.see('网络连接失败')
   await phone.rest()
   await phone.seeSwitch('空气温度提醒', true)
+  // It takes no tap before the servers have said how it stands.
+  await expect.poll(() => document.querySelector('.van-switch--loading')).toBeNull()
   phone.recovers(saveFieldWarningSetting)
   phone.losesReply(saveFieldWarningSetting)
   await phone.tap('空气温度提醒')
@@ -141,6 +143,7 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
   await phone.tap('高于')
   await phone.tap('确定')
   await phone.see('设置保存成功', '高于0℃')
+  await phone.dontSee('起始时间')
   await phone.dontSee('起始时间')
   await phone.tap(/空气温度提醒 值/)
   await phone.tap('低于')
