@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm'
 import sharp from 'sharp'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { demoUser } from '../../../../server/demo'
 import { plantings } from '../../../../server/features/plantings/tables'
 import { farmOperations, products, stages, standards } from '../../../../server/features/standards/tables'
@@ -33,9 +33,8 @@ test('a farmer makes a crop of their own, and its first stage begins by creating
   expect(await ownCrops()).toHaveLength(1)
   phone.recovers(createPersonalProduct)
   await phone.tap('添加周期')
-  await vi.waitFor(async () => {
-    expect((await ownCrops()).at(-1)).toMatchObject({ name: '红颜草莓', scientificName: 'Fragaria', refId: null })
-  })
+  await phone.see('添加生命周期', '红颜草莓')
+  expect((await ownCrops()).at(-1)).toMatchObject({ name: '红颜草莓', scientificName: 'Fragaria', refId: null })
 })
 
 test('a crop of the catalogue becomes their own with all its stages', async () => {
