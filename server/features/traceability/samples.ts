@@ -4,12 +4,12 @@ import * as feedback from '../../../src/features/traceability/feedback/operation
 import * as orders from '../../../src/features/traceability/orders/operations'
 import { demoUser } from '../../demo'
 import { sample } from '../../sample'
-import { priceList } from '../wallet/priceList'
+import { packageNamed } from '../wallet/priceList'
 import { tracedBatch } from './demo'
 import { traceMessages } from './tables'
 
 const traceable = 105
-const thirtyForBeans = priceList.find(({ kind, currency }) => kind === 'codes' && currency === 'beans')!.id
+const thirtyForBeans = packageNamed('30个追溯码', 'beans').id
 
 export const samples = [
   sample(batches.getTraceOverview, {}),

@@ -5,7 +5,7 @@ import { demoUser } from '../../demo'
 import { payments } from '../../phone/tables'
 import { invitations } from '../login/tables'
 import { move, type Movement } from './ledger'
-import { priceList } from './priceList'
+import { packageNamed } from './priceList'
 import { buyPackage } from './packages'
 import { settlePayments } from './settle'
 import { paymentOrders, signIns, vipOrders, withdrawals } from './tables'
@@ -19,13 +19,13 @@ export async function fill(db: Database) {
   await db.insert(invitations).values(invited)
 
   await db.insert(vipOrders).values({
-    ...{ id: 101, userId: demoUser.id, packageId: find('一年vip', 'yuan').id },
+    ...{ id: 101, userId: demoUser.id, packageId: packageNamed('一年vip', 'yuan').id },
     createdAt: daysAgo(165).toDate(),
   })
   await buy(db, demoUser.id, '一年vip', 165)
   await buy(db, demoUser.id, '500个追溯码', 62)
   await buy(db, li, '一年vip', 40)
-  await buyPackage(db, demoUser.id, find('30个追溯码', 'beans').id, 'demo', daysAgo(31).toDate())
+  await buyPackage(db, demoUser.id, packageNamed('30个追溯码', 'beans').id, 'demo', daysAgo(31).toDate())
   await order(db, demoUser.id, '100个追溯码', 2)
 
   const moves: [user: number, at: Dayjs, movement: Movement][] = [
@@ -45,12 +45,9 @@ export async function fill(db: Database) {
   await db.insert(withdrawals).values({ userId: demoUser.id, ...withdrawn })
 }
 
-const find = (name: string, currency: 'yuan' | 'beans') =>
-  priceList.find((one) => one.name === name && one.currency === currency)!
-
 /** Sets out to pay for a package, and gives the order's number. */
 async function order(db: Database, userId: number, name: string, days: number) {
-  const { id: packageId, price: money } = find(name, 'yuan')
+  const { id: packageId, price: money } = packageNamed(name, 'yuan')
   const createdAt = daysAgo(days)
   const number = `${createdAt.format('YYYYMMDDHHmmss')}${String(userId).padStart(10, '0')}`
   await db

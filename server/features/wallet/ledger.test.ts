@@ -9,7 +9,7 @@ import { invitations } from '../login/tables'
 import { codesOf } from '../traceability/codes'
 import { traceOrders } from '../traceability/tables'
 import { move } from './ledger'
-import { priceList } from './priceList'
+import { packageNamed } from './priceList'
 import { balances, movements, paymentOrders } from './tables'
 import { readWallet } from './wallet'
 import { buyBeanPackage } from '@/features/wallet/beans/operations'
@@ -22,8 +22,7 @@ import { ask, fetchResult } from '@/shell/ask'
 import { chargeBeans, createPaymentOrder, queryPaymentResult } from '@/shell/operations'
 
 const wallet = () => readWallet(db, demoUser.id)
-const idOf = (name: string, currency: string) =>
-  priceList.find((one) => one.name === name && one.currency === currency)!.id
+const idOf = (...which: Parameters<typeof packageNamed>) => packageNamed(...which).id
 const times = <Result>(count: number, work: (index: number) => Promise<Result>) =>
   Promise.all(Array.from({ length: count }, (_, index) => work(index)))
 

@@ -31,3 +31,6 @@ export const priceList: Package[] = [
   ...series(141, { kind: 'codes', currency: 'coins' }, codes({ 50: 100, 100: 200, 500: 1000 })),
   ...series(151, { kind: 'codes', currency: 'beans' }, codes({ 30: 120, 50: 200, 100: 400 })),
 ]
+
+export const packageNamed = (name: string, currency: Package['currency']) =>
+  priceList.find((one) => one.name === name && one.currency === currency)!

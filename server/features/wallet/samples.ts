@@ -7,13 +7,11 @@ import { chargeBeans, createPaymentOrder, queryPaymentResult } from '../../../sr
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { sample } from '../../sample'
-import { priceList } from './priceList'
+import { packageNamed } from './priceList'
 import { paymentOrders } from './tables'
 
-const idOf = (name: string, currency: string) =>
-  priceList.find((one) => one.name === name && one.currency === currency)!.id
-const year = idOf('一年vip', 'yuan')
-const beansForCash = idOf('100农豆', 'yuan')
+const year = packageNamed('一年vip', 'yuan').id
+const beansForCash = packageNamed('100农豆', 'yuan').id
 
 async function unpaidOrder(db: Database) {
   const order = { number: '202701010800000000000001', packageId: beansForCash, subject: '农豆', money: 10 }
@@ -41,7 +39,12 @@ export const samples = [
 
   sample(beans.listBeanPackages, {}),
   sample(beans.buyBeanPackage, {
-    ...{ consumevalue: 50, nongbeanvalue: 100, consumesetmealid: idOf('100农豆', 'coins'), consumeinfo: '100农豆' },
+    ...{
+      consumevalue: 50,
+      nongbeanvalue: 100,
+      consumesetmealid: packageNamed('100农豆', 'coins').id,
+      consumeinfo: '100农豆',
+    },
     ...{ isprocess: 1, currenttwo: 1 },
   }),
 

@@ -16,23 +16,10 @@ export interface Item {
   facts: string[]
 }
 
-/** The page's query says of which kind the record is: "product" for goods, "pro" for a service. */
-export function readItem(mode: string | undefined, record: ShopGoods | ShopPackage | undefined): Item | undefined {
-  if (!record) return undefined
-  const { price, details } = record
-  if (mode === 'product') {
-    const { name, img, freight, sales_volume, stock } = record as ShopGoods
-    return {
-      name,
-      picture: $imgAddress + img,
-      price,
-      details,
-      facts: [`运费：${freight}`, `销量：${sales_volume}`, `库存：${stock}`],
-    }
-  }
-  if (mode === 'pro') {
-    const { setmealName, detailsImg } = record as ShopPackage
-    return { name: setmealName, picture: $imgAddress + detailsImg, price, details, facts: [] }
-  }
-  return undefined
+export function readItem(record: ShopGoods | ShopPackage): Item {
+  const { name, price, details } = record
+  if ('detailsImg' in record) return { name, picture: $imgAddress + record.detailsImg, price, details, facts: [] }
+  const { img, freight, sales_volume, stock } = record
+  const facts = [`运费：${freight}`, `销量：${sales_volume}`, `库存：${stock}`]
+  return { name, picture: $imgAddress + img, price, details, facts }
 }

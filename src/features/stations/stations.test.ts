@@ -143,6 +143,7 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
   await phone.tap('高于')
   await phone.tap('确定')
   await phone.see('设置保存成功', '高于0℃')
+  // Until the sheet has gone, its buttons are there to be tapped.
   await phone.dontSee('起始时间')
   await phone.dontSee('起始时间')
   await phone.tap(/空气温度提醒 值/)

@@ -5,9 +5,9 @@ import { onPageUnload } from '@/runtime/pages/events'
 import { useNow } from '@/runtime/pages/live'
 import { serverNow } from '@/runtime/phone/clock'
 import { storage } from '@/runtime/phone/storage'
-import { ask } from '@/shell/ask'
+import { fetchResult } from '@/shell/ask'
 import { readDateTime } from '@/shell/dates'
-import { resultOf } from '@/shell/operation'
+import { succeeds } from '@/shell/orSayWhy'
 import { useController, type ControllerAddress } from '../controller'
 import { saveRelayDefault } from '../operations'
 import { actuators } from '../relays'
@@ -106,11 +106,11 @@ export function useCalibration(address: ControllerAddress) {
       return toast('已取消')
     }
     const relay = openingOf(actuator)
-    const reply = await ask(saveRelayDefault, { ...address, relay, time: seconds }).catch(() => undefined)
-    if (!reply || !resultOf(reply.data)) return toast('网络请求失败')
+    const saving = fetchResult(saveRelayDefault, { ...address, relay, time: seconds })
+    if (!(await succeeds(saving, '网络请求失败'))) return
     recorded.value.set(actuator, seconds)
     stopwatch.value = undefined
-    toast(reply.data.msg, { kind: 'success' })
+    toast('操作成功', { kind: 'success' })
   }
 
   return reactive({ recorded, isTiming, isRunning, isRecorded, secondsOf, startOrRecord })
