@@ -29,14 +29,19 @@ export function useCreation(deviceId = '') {
   }
 
   async function bind(ghid: number) {
+    let withoutAnswer = '第三方接口连接失败,请检查网络设置'
     try {
-      await whileLoading('绑定设备', async () => bindController(await fetchController(deviceId), ghid))
+      await whileLoading('绑定设备', async () => {
+        const registration = await fetchController(deviceId)
+        withoutAnswer = noAnswer
+        await bindController(registration, ghid)
+      })
       toast('设备添加成功')
       later(1000, goBack)
     } catch (failure) {
       const why = refusalOf(failure)
       // Where the servers had nothing against the device, saving again tries again.
-      if (!(failure instanceof RequestFailed) || failure.statusCode !== 200) return toast(why || noAnswer)
+      if (!(failure instanceof RequestFailed) || failure.statusCode !== 200) return toast(why || withoutAnswer)
       await tellUser(why, '大棚已创建，设备没有绑定')
       later(0, () => openBinding(ghid))
     }
