@@ -30,8 +30,11 @@ async function start() {
     { PageHead },
   )
   document.getElementById('launch')?.remove()
-  void checkForUpdate()
-  void endLastSession()
+  // The processor and the network are there for the first page before anything else.
+  setTimeout(() => {
+    void checkForUpdate()
+    void endLastSession()
+  }, 1000)
 }
 
 /** Ends with the first page on the screen. An await up here would hold up the pages, which share this file's chunk. */

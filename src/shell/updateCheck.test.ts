@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { settings } from '../../server/settings'
+import { pass } from '../../tests/harness/clock'
 import { openPhone } from '../../tests/harness/phone'
 import { bareOperation } from './operation'
 import { checkAppUpdate } from './operations'
@@ -49,8 +50,12 @@ test('the launch goes on without a word when there is nothing newer or no answer
   const phone = await openPhone()
   phone.answers(checkAppUpdate, { code: '1', msg: '', result: { list: [update] } })
   await phone.restart()
+  pass(1)
+  await expect.poll(() => phone.sent(checkAppUpdate)).toHaveLength(1)
   phone.fails(checkAppUpdate)
   await phone.restart()
+  pass(1)
+  await expect.poll(() => phone.sent(checkAppUpdate)).toHaveLength(2)
   await phone.see('设备')
   await phone.dontSee('更新提示')
 })
