@@ -13,7 +13,7 @@ export const measures = [
   { key: 'gz', name: '光照', unit: 'lux', reading: 'sun', highest: 100_000, step: 1000 },
 ] as const satisfies { reading: keyof GreenhouseReading; [other: string]: string | number }[]
 
-export type MeasureKey = (typeof measures)[number]['key']
+type MeasureKey = (typeof measures)[number]['key']
 
 export interface Condition {
   key: MeasureKey
@@ -22,7 +22,7 @@ export interface Condition {
 }
 
 /** One thing that a rule can do with an actuator; its number is its place among the actuator's options. */
-export interface Option {
+interface Option {
   name: string
   relay: string
   /** For watering only; 0 stops it. */
