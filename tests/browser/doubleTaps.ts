@@ -152,8 +152,15 @@ function findControls(wanted: string) {
       .filter((control) => control.checkVisibility({ visibilityProperty: true }))
       .map((control) => [control.ariaLabel || control.innerText.trim().replace(/\s+/g, ' '), control]),
   )
+  // The first dozen of a long list tell as much as all of it.
+  const kinds = new Map<string, number>()
+  function isAmongFirst({ className, parentElement }: HTMLElement) {
+    const kind = `${parentElement?.className} ${className}`
+    kinds.set(kind, (kinds.get(kind) ?? 0) + 1)
+    return kinds.get(kind)! <= 12
+  }
   // The way back comes last, since it leaves the page.
-  const names = [...controls.keys()].filter((name) => name && name !== '返回')
+  const names = [...controls.keys()].filter((name) => name && name !== '返回' && isAmongFirst(controls.get(name)!))
   return { names: [...names, ...(controls.has('返回') ? ['返回'] : [])], place: middleOf(controls.get(wanted)) }
 
   function middleOf(control?: HTMLElement): [x: number, y: number] | undefined {

@@ -18,11 +18,11 @@ export const answers = [
     return ''
   }),
 
-  answer(commentOnPost, async ({ fields, user, db }) => {
+  answer(commentOnPost, async ({ fields, user, form, db }) => {
     const comment = { postId: wholeNumber(fields.infoId), authorId: user, text: fields.comment }
     if (!comment.text) throw new Refusal(401, '请输入评论内容')
     await lockPost(db, comment.postId)
-    await db.insert(postComments).values({ ...comment, createdAt: new Date() })
+    await form.add(postComments, { ...comment, createdAt: new Date() })
     return ''
   }),
 

@@ -57,7 +57,7 @@ export const setPostLike = personalOperation<
 export const commentOnPost = personalOperation<
   { infoId: string; comment: string; typeId: PostKind | undefined },
   string
->({ ...answers, key: '406', method: 'POST', changes: 'once' })
+>({ ...answers, key: '406', method: 'POST', changes: 'correctable' })
 
 export const getPostDetail = openOperation<
   { infoId: string; typeId: PostKind | undefined },
