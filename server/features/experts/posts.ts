@@ -1,4 +1,4 @@
-import { and, asc, eq, notExists, type SQL } from 'drizzle-orm'
+import { and, desc, eq, notExists, type SQL } from 'drizzle-orm'
 import type { Answer, PostAuthor, Question } from '../../../src/features/experts/operations'
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { pictureNames } from '../../../src/shell/pictures'
@@ -47,15 +47,16 @@ export async function readPosts(db: Database, user: number | null, which: SQL | 
   }))
 }
 
-/** The oldest comes first. */
+/** The oldest comes first; of very many, only the latest are read. */
 export async function readComments(db: Database, postId: number): Promise<Answer[]> {
   const found = await db
     .select()
     .from(postComments)
     .innerJoin(users, eq(users.id, postComments.authorId))
     .where(eq(postComments.postId, postId))
-    .orderBy(asc(postComments.createdAt), asc(postComments.id))
-  return found.map(({ post_comments: { text, createdAt }, users: author }) => ({
+    .orderBy(desc(postComments.createdAt), desc(postComments.id))
+    .limit(500)
+  return found.reverse().map(({ post_comments: { text, createdAt }, users: author }) => ({
     commentContent: text,
     createDate: dateTimeText(createdAt),
     qvuser: authorOf(author),

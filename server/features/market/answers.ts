@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm'
 import { subscribeProductQuotes, unsubscribeProductQuotes } from '../../../src/features/market/operations'
-import { answer, Refusal } from '../../answer'
+import { answer, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
 import { findCrop } from '../standards/crops'
 import { latestPrice } from './quotes'
@@ -8,7 +8,7 @@ import { quoteSubscriptions } from './tables'
 
 export const answers = [
   answer(subscribeProductQuotes, async ({ fields, user, db }) => {
-    const { id, name, picture } = await findCrop(db, fields.pid)
+    const { id, name, picture } = await findCrop(db, wholeNumber(fields.pid))
     const subscription = { userId: user, product: name, since: new Date() }
     const added = await db.insert(quoteSubscriptions).values(subscription).onConflictDoNothing().returning()
     if (!added.length) throw new Refusal(2, '请勿重复订阅')

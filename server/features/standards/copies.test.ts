@@ -5,7 +5,6 @@ import { db } from '../../../tests/harness/servers'
 import { listCommonCrops } from '../plantings/commonCrops'
 import { createPlanting } from '../plantings/createPlanting'
 import { copyProduct, copyStandard } from './copies'
-import { findCropNamed } from './crops'
 import { stagesOf } from './stages'
 import { farmOperations, products, stages, standards } from './tables'
 import {
@@ -14,13 +13,14 @@ import {
   updateFarmOperation,
   updateStage,
 } from '@/features/standards/editing/operations'
+import { nineCrops } from '@/features/standards/nineCrops'
 import { listCloudStandards } from '@/features/standards/operations'
 import { ask, fetchBare } from '@/shell/ask'
 
 const farmer = 100001
 
 async function cloudStandards(crop: string) {
-  const { id } = await findCropNamed(db, crop)
+  const { id } = nineCrops.find(({ name }) => name === crop)!
   return db.select().from(standards).where(eq(standards.productId, id)).orderBy(standards.id)
 }
 

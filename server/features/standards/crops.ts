@@ -1,23 +1,18 @@
-import { and, eq, isNull, type SQL } from 'drizzle-orm'
+import { and, eq, isNull } from 'drizzle-orm'
 import type { Crop, CropCategory } from '../../../src/features/standards/operations'
-import { Refusal, wholeNumber } from '../../answer'
+import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { notFound } from './notFound'
 import { cropClasses, products, standards } from './tables'
 
 type Product = typeof products.$inferSelect
 
-/** A crop of the catalogue by its id, as it came in a field. */
-export const findCrop = (db: Database, id: string | number) =>
-  findInCatalogue(db, eq(products.id, wholeNumber(String(id))))
-
-export const findCropNamed = (db: Database, name: string) => findInCatalogue(db, eq(products.name, name))
-
-async function findInCatalogue(db: Database, which: SQL): Promise<Product> {
+/** A crop of the catalogue. */
+export async function findCrop(db: Database, id: number): Promise<Product> {
   const [crop] = await db
     .select()
     .from(products)
-    .where(and(which, isNull(products.ownerId)))
+    .where(and(eq(products.id, id), isNull(products.ownerId)))
   if (!crop) throw new Refusal(0, notFound.product)
   return crop
 }

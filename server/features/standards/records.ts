@@ -1,4 +1,4 @@
-import { and, asc, eq, type SQL } from 'drizzle-orm'
+import { eq } from 'drizzle-orm'
 import type {
   ListedOperation,
   PersonalStandard,
@@ -28,7 +28,10 @@ export const personalStandardRecord = (standard: Standard): PersonalStandard => 
 /** A product's life, and what a standard asks for in each of its stages; without a standard, nothing. */
 export async function readLife(db: Database, productId: number, standardId?: number): Promise<StandardStage[]> {
   const life = await stagesOf(db, productId)
-  const work = standardId ? await listOperations(db, eq(farmOperations.standardId, standardId)) : []
+  const { startDay, id } = farmOperations
+  const work = standardId
+    ? await db.select().from(farmOperations).where(eq(farmOperations.standardId, standardId)).orderBy(startDay, id)
+    : []
   return life.map(({ id, name, days }) => ({
     lid: id,
     lname: name,
@@ -36,9 +39,6 @@ export async function readLife(db: Database, productId: number, standardId?: num
     recordList: work.filter(({ stageId }) => stageId === id).map(listedOperation),
   }))
 }
-
-const listOperations = (db: Database, which: SQL) =>
-  db.select().from(farmOperations).where(and(which)).orderBy(asc(farmOperations.startDay), asc(farmOperations.id))
 
 const listedOperation = ({ id, icon, name, requirement }: typeof farmOperations.$inferSelect): ListedOperation => ({
   rid: id,

@@ -11,12 +11,12 @@ import { farmOperations, stages, standards } from './tables'
 const productid = 1000001
 const crop = 64
 
-export async function findStandard(db: Database): Promise<number> {
+async function findStandard(db: Database): Promise<number> {
   const [standard] = await db.select().from(standards).where(eq(standards.name, ownStandard))
   return standard!.id
 }
 
-export async function findStage(db: Database): Promise<number> {
+async function findStage(db: Database): Promise<number> {
   const [stage] = await db.select().from(stages).where(eq(stages.productId, productid))
   return stage!.id
 }
