@@ -72,13 +72,13 @@ test('a form whose reply got lost is corrected, and the next form adds another t
   await save('3.6')
   expect(await areas()).toEqual([3.6])
 
-  // That one is there, so the next is another; so it is on a page that was opened anew, and after a reload.
+  // That one is there, so the next is another; so it is on a page that was opened anew, but not after a reload.
   await lose('4')
   await (await import('@/runtime/pages/stack')).openPage('/pages/plant/plantlist/plantlist')
   await lose('5')
   await phone.restart()
   await save('6')
-  expect(await areas()).toEqual([3.6, 4, 5, 6])
+  expect(await areas()).toEqual([3.6, 4, 6])
 })
 
 /** Servers with one answer, which writes and then says this. */

@@ -1,4 +1,4 @@
-import { currentPage, type OpenPage } from '@/runtime/pages/stack'
+import { currentPage } from '@/runtime/pages/stack'
 import type { OperationAddress } from './operation'
 
 /** A request that got no answer: perhaps the servers never heard of it, perhaps only their reply was lost. */
@@ -6,14 +6,14 @@ interface Unanswered {
   request: string
   id: string
   since: number
+  /** The page with the form that sent it, if it adds something. */
+  form?: number
 }
 
 const storageKey = 'unanswered'
 /** The servers keep their replies for longer. */
 const kept = 24 * 60 * 60 * 1000
 const underWay = new Set<string>()
-/** By operation, the ids of the forms on a page that add something. A reload empties a form, and what comes next is new. */
-const forms = new WeakMap<OpenPage, Map<string, string>>()
 
 /**
  * Sends a request with an id by which the servers know it again. Without an answer the same request keeps its id as long
@@ -26,22 +26,20 @@ export async function withRequestId<Response extends { statusCode: number; data:
   fields: object,
   send: (id: string) => Promise<Response>,
 ): Promise<Response> {
-  const page = currentPage()
-  const operation = JSON.stringify([server, path, key])
-  const name = fingerprint(`${page?.id} ${operation} ${JSON.stringify(fields)}`)
-  const open = read().filter((one) => one.request === name || underWay.has(one.id))
-  const known = open.find((one) => one.request === name && one.since > Date.now() - kept)
-  const form = changes === 'correctable' && page ? (forms.get(page) ?? new Map<string, string>()) : undefined
-  const id = form?.get(operation) ?? known?.id ?? makeId()
-  if (form) forms.set(page!, form.set(operation, id))
-  if (id !== known?.id) open.push({ request: name, id, since: Date.now() })
+  const page = currentPage()?.id
+  const form = changes === 'correctable' ? page : undefined
+  const request = fingerprint(JSON.stringify([page, server, path, key, form === undefined && fields]))
+  const open = read().filter((one) => one.request === request || one.form !== undefined || underWay.has(one.id))
+  const known = open.find((one) => one.request === request)
+  const id = known?.id ?? makeId()
+  if (!known) open.push({ request, id, since: Date.now(), form })
   write(open)
   underWay.add(id)
   try {
     const response = await send(id)
-    // Whoever stands between phone and servers answers so when it heard nothing from them.
-    if (response.statusCode < 500) write(read().filter((one) => one.id !== id))
-    if (isDone(response)) form?.delete(operation)
+    // Whoever stands between phone and servers answers with 500 and more when it heard nothing from them.
+    const isSettled = form === undefined ? response.statusCode < 500 : isDone(response)
+    if (isSettled) write(read().filter((one) => one.id !== id))
     return response
   } finally {
     underWay.delete(id)
@@ -49,16 +47,14 @@ export async function withRequestId<Response extends { statusCode: number; data:
 }
 
 /** For a form that opens over its page again and again: what it adds from now on is another thing. */
-export function beginForm() {
-  const page = currentPage()
-  if (page) forms.delete(page)
-}
+export const beginForm = () => write(read().filter(({ form }) => form === undefined || form !== currentPage()?.id))
 
 /** A refusal leaves the form open, to be corrected and sent again. */
 const isDone = ({ data }: { data: unknown }) => Number((data as { code?: unknown } | undefined)?.code) === 1
 
 function read(): Unanswered[] {
-  return JSON.parse(sessionStorage.getItem(storageKey) ?? '[]') as Unanswered[]
+  const all = JSON.parse(sessionStorage.getItem(storageKey) ?? '[]') as Unanswered[]
+  return all.filter(({ since }) => since > Date.now() - kept)
 }
 
 function write(open: Unanswered[]) {
