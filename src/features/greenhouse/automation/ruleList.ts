@@ -3,6 +3,7 @@ import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { RequestFailed, type Response } from '@/runtime/phone/http'
 import { $http, ask } from '@/shell/ask'
 import { resultOf, type ReplyEnvelope } from '@/shell/operation'
+import { orSayWhy } from '@/shell/orSayWhy'
 import {
   getGreenhouse,
   listAutomationRules,
@@ -65,10 +66,9 @@ export function useRuleList(dpId: string, wasAutomatic: boolean) {
   /** Whether the servers followed a switch that the user sees turned already. If not, the user learns why. */
   async function isDone(request: Promise<Response<ReplyEnvelope<string>>>, explain: (msg: string) => string) {
     latest++
-    const reply = await whileLoading('请稍候', () => request, { mask: true }).catch(() => undefined)
-    if (reply?.data.code === 1) return true
-    toast(reply ? explain(reply.data.msg) : '网络连接失败，请稍后重试')
-    return false
+    const reply = await whileLoading('请稍候', () => orSayWhy(request), { mask: true })
+    if (reply && reply.data.code !== 1) toast(explain(reply.data.msg))
+    return reply?.data.code === 1
   }
 
   return reactive({ isAutomatic, rules, hasFailed, load, turnAll, turnRule })

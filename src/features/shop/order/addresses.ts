@@ -1,8 +1,7 @@
 import { computed, reactive, ref } from 'vue'
-import { toast } from '@/runtime/feedback/toast'
 import { storage } from '@/runtime/phone/storage'
-import { ask } from '@/shell/ask'
-import { resultOf } from '@/shell/operation'
+import { fetchResult } from '@/shell/ask'
+import { orSayWhy } from '@/shell/orSayWhy'
 import { listShippingAddresses, type ShippingAddress } from '../operations'
 
 /** Holds a list of the one address that was picked last on this phone. */
@@ -20,9 +19,9 @@ export function useAddresses() {
 
   async function load() {
     recentId.value = storage.get(addressHistory)[0]?.id
-    const response = await ask(listShippingAddresses).catch(() => undefined)
-    if (!response) return toast('获取地址列表失败')
-    list.value = resultOf(response.data)?.list ?? []
+    const found = await orSayWhy(fetchResult(listShippingAddresses), '获取地址列表失败')
+    if (!found) return
+    list.value = found.list
     chosen.value = recent.value ?? chosen.value
   }
 
