@@ -1,28 +1,14 @@
 import { attachFarmTaskPhotos, signOffFarmTask, type FarmTask } from '@/features/fieldwork/operations'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
-import type { Response } from '@/runtime/phone/http'
 import { choosePictures } from '@/runtime/phone/pictures'
 import { storage } from '@/runtime/phone/storage'
-import { ask } from '@/shell/ask'
-import type { ReplyEnvelope } from '@/shell/operation'
+import { ask, fetchResult } from '@/shell/ask'
+import { succeeds } from '@/shell/orSayWhy'
 import type { PictureNameList } from '@/shell/pictures'
 import { uploadimg } from '../upload/uploadimg'
 
-type Reply = Response<Partial<ReplyEnvelope<string>> | null> | undefined
-
-/** A reply that carries no code has nothing against it. */
-const isAccepted = (reply: Reply) => reply?.statusCode === 200 && Number(reply.data?.code ?? 1) === 1
-
-const noReply = () => undefined
-
 /** Tells the server that a task is done. False when the server wouldn't have it, which the user then knows. */
-export async function reportDone(task: FarmTask): Promise<boolean> {
-  const reply: Reply = await ask(signOffFarmTask, { taskid: task.taskid }).catch(noReply)
-  if (isAccepted(reply)) return true
-  const reason = reply ? reply.data?.msg : '网络请求失败'
-  if (reason) toast(reason)
-  return false
-}
+export const reportDone = ({ taskid }: FarmTask) => succeeds(fetchResult(signOffFarmTask, { taskid }), '网络请求失败')
 
 /** The same from a list, where the task stays as it was until the server has answered. */
 export async function signOff(task: FarmTask): Promise<boolean> {
@@ -58,6 +44,7 @@ export async function addPhoto(task: FarmTask): Promise<boolean> {
 async function attach(task: FarmTask, photos: File[]): Promise<PictureNameList> {
   const imgSrc = await uploadimg(photos)
   if (!imgSrc) return ''
-  const reply: Reply = await ask(attachFarmTaskPhotos, { taskId: task.taskid, imgSrc }).catch(noReply)
-  return isAccepted(reply) ? imgSrc : ''
+  const reply = await ask(attachFarmTaskPhotos, { taskId: task.taskid, imgSrc }).catch(() => undefined)
+  // A reply that carries no code has nothing against it.
+  return reply?.statusCode === 200 && Number(reply.data.code ?? 1) === 1 ? imgSrc : ''
 }
