@@ -1,6 +1,6 @@
-import type { nineCrops } from '../../src/features/standards/nineCrops'
+import type { NineCrop } from '../../src/features/standards/nineCrops'
 
-export type PlantCrop = (typeof nineCrops)[number]['name']
+export type PlantCrop = NineCrop['name']
 /** A shoot is green, a branch has bark. */
 export type Part = 'leaf' | 'fruit' | 'shoot' | 'branch'
 

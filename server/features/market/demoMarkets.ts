@@ -1,5 +1,5 @@
 import { desc, eq } from 'drizzle-orm'
-import { nineCrops } from '../../../src/features/standards/nineCrops'
+import { nineCrops, type NineCrop } from '../../../src/features/standards/nineCrops'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
@@ -24,7 +24,7 @@ interface Course {
   spread: number
 }
 
-const courses: Record<(typeof nineCrops)[number]['name'], Course> = {
+const courses: Record<NineCrop['name'], Course> = {
   番茄: { months: [6, 6.4, 5.8, 4.6, 3.2, 2.6, 2.8, 3.6, 4.4, 4.8, 5, 5.6], swing: 0.08, spread: 0.18 },
   黄瓜: { months: [6.2, 6, 4.6, 3.4, 2.4, 2.2, 2.8, 3.4, 3.6, 3.8, 4.4, 5.4], swing: 0.12, spread: 0.16 },
   辣椒: { months: [7, 7.2, 6.4, 5.2, 3.8, 2.8, 2.8, 3.2, 3.4, 4, 4.8, 6], swing: 0.08, spread: 0.2 },
