@@ -42,7 +42,7 @@ vi.mock('@/runtime/phone/scanner', () => ({ scanCode: () => Promise.resolve(scan
 type Name = string | RegExp
 
 const controls =
-  'button, a, input, textarea, select, [role=button], [role=tab], [role=checkbox], [role=switch], [role=menuitem]'
+  'button, a, input, textarea, select, [role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=menuitem]'
 
 /** Waits until this holds; a view that opens for the first time may have to be loaded. */
 const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor(check, { timeout: 5000 })
