@@ -22,9 +22,13 @@ const readPageRegistry: Plugin = {
 
 const alias = { '@': fileURLToPath(new URL('./src', import.meta.url)) }
 
+/** Where everybody reaches the app, such as "https://farm.example": shared links lead there. */
+const publicAddress = (process.env.PUBLIC_ADDRESS ?? '').replace(/\/+$/, '')
+
 export default defineConfig({
   base: '/h5/',
   resolve: { alias },
+  define: { 'process.env.PUBLIC_ADDRESS': JSON.stringify(publicAddress) },
   plugins: [
     vue({ template: { compilerOptions: { nodeTransforms: [lazyPictures] } } }),
     Components({

@@ -10,6 +10,7 @@ import type { Database } from './database'
 import { demoUser } from './demo'
 import { loadSamples } from './features'
 import { attempts } from './features/login/tables'
+import { enterprises } from './features/profile/tables'
 import * as phone from './phone/samples'
 import * as pictures from './pictures/samples'
 import type { Sample, Samples } from './sample'
@@ -89,6 +90,8 @@ const adding = operations.filter(({ operation }) => operation.changes === 'corre
 
 test.each(adding)('$name adds one thing, however its form is corrected', async ({ operation }) => {
   await inPassing(db, async (transaction) => {
+    // Whoever has an enterprise founds no other.
+    await transaction.delete(enterprises)
     const farmers = connect(await createServers(transaction))
     await signIn(farmers)
     rememberUser(String(demoUser.id))

@@ -15,8 +15,6 @@ export const settings = {
   appPort: env.APP_PORT,
   /** Only this machine can reach the servers unless another address is named. */
   host: env.HOST ?? '127.0.0.1',
-  /** Where everybody reaches these servers, such as "https://farm.example"; the codes that buyers scan lead there. */
-  publicAddress: (env.PUBLIC_ADDRESS ?? '').replace(/\/+$/, ''),
   /** Holds the embedded database. */
   dataFolder: resolve(env.DATA_FOLDER ?? 'data'),
   /** A PostgreSQL server in place of the embedded database. */

@@ -33,8 +33,8 @@ export const $productImgAddress = '/catalogue/api/'
 export const $collection_img = '/collection/'
 export const $answer_photo_img = '/answers/'
 
-/** Shared links are opened outside the app, so they carry the whole address. */
-export const $h5_address = `${globalThis.location?.origin ?? ''}/h5/`
+/** Shared links are opened on other phones, so they carry the whole address at which everybody reaches the app. */
+export const $h5_address = `${process.env.PUBLIC_ADDRESS || globalThis.location?.origin || ''}/h5/`
 
 /** Where people without the app get it. */
 export const $downloadPage = $h5_address

@@ -3,6 +3,7 @@ import { loadEnterpriseProfile, saveEnterpriseProfile } from '../../../src/featu
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { own, shared } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
+import { users } from '../../tables'
 import { enterprises } from './tables'
 import { textsSent } from './texts'
 
@@ -34,8 +35,7 @@ export const enterpriseAnswers = [
       enterprise_people: found.contact,
       enterprisephone: found.phone,
       farmaddress: found.address,
-      // Without a line, it can't be shared.
-      enterprisebrief: found.brief || `欢迎了解${found.name}`,
+      enterprisebrief: found.brief,
       enterpriseproduct: found.products,
       roleid: found.ownerId === user ? 1 : 2,
       farmlogo: found.logo,
@@ -51,9 +51,13 @@ export const enterpriseAnswers = [
     const values = isUploadName(farmlogo) ? { ...texts, logo: farmlogo } : texts
     if (!qiyeId) {
       if (!texts.name) throw new Refusal(0, required.name)
+      // Whoever founds on two phones has one enterprise: the second phone finds that of the first.
+      await own(db, user, users).list().for('update')
+      if (!form.added && (await own(db, user, enterprises).find())) return ''
       await form.add(enterprises, { ...values, name: texts.name, ownerId: user })
       return ''
     }
+    if (!Object.keys(values).length) throw new Refusal(0, '没有要保存的内容')
     const [changed] = await own(db, user, enterprises).update(qiyeId, values)
     if (!changed) throw new Refusal(0, '只有企业的负责人可以修改')
     return ''

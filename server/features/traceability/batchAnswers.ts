@@ -3,7 +3,6 @@ import * as asked from '../../../src/features/traceability/batches/operations'
 import { dateText } from '../../../src/shell/dates'
 import { answer, Refusal } from '../../answer'
 import { own } from '../../own'
-import { settings } from '../../settings'
 import { plantings } from '../plantings/tables'
 import { batchRecord, findBatch, keepingOf, traceState } from './batches'
 import { readCodeHome } from './codeAnswers'
@@ -57,11 +56,11 @@ export const batchAnswers = [
       eq(traceActivations.plantingId, batch.planting.id),
     )
     return {
+      finish_state: batch.state,
       batch_name: batch.planting.batchName,
       trace_code: String(codes?.first ?? ''),
       TraceCount: codes?.count ?? 0,
       ...keepingOf(batch.planting),
-      h5_address: settings.publicAddress && `${settings.publicAddress}/h5/`,
     }
   }),
 

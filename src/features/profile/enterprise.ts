@@ -13,8 +13,8 @@ export async function learnEnterprises(): Promise<number[]> {
   return ids
 }
 
-/** The enterprise that pages show; nothing for a user without one. */
-export async function currentEnterprise(): Promise<number | undefined> {
-  const known: number[] = storage.get('qiyeIds') || []
-  return known[0] ?? (await learnEnterprises())[0]
-}
+/** The enterprise that pages show, as far as the phone knows it. */
+export const knownEnterprise = (): number | undefined => (storage.get('qiyeIds') || [])[0]
+
+/** The same from the servers, where the phone doesn't; nothing for a user without one. */
+export const currentEnterprise = async () => knownEnterprise() ?? (await learnEnterprises())[0]

@@ -59,6 +59,7 @@ export interface SettingsChange {
   title?: string
   farmAddress?: string
   farmName?: string
+  /** Older callers send back what they have read. It is their enterprise's name, which `saveEnterpriseProfile` changes. */
   companyName?: string
   contacts?: string
   weixin?: string

@@ -48,6 +48,33 @@ test('what a newcomer types is kept until it is saved, and beside the code stand
   await phone.see('买家还看不到您的联系人、联系地址')
 })
 
+test('the code can be scanned where there is no network', async () => {
+  const phone = await openPhone({ at: code, signedIn: true })
+  await phone.see('请填写')
+  phone.network.offline = true
+  await phone.restart()
+  await phone.see('扫码查看更多企业详情', '请填写')
+
+  // Whoever has never opened the page has it, too.
+  const another = await openPhone({ at: code, signedIn: true, storage: { qiyeIds: [101] }, offline: true })
+  await another.see('扫码查看更多企业详情', '网络连接失败')
+})
+
+test('a first brief is saved although the name, which stood in its place, has changed meanwhile', async () => {
+  await db.update(enterprises).set({ brief: '' })
+  const phone = await openPhone({ at: editor, signedIn: true })
+  phone.fails(saveEnterpriseProfile)
+  await phone.type('请输入公司简介', '四座日光温室')
+  await phone.tap('联系方式：')
+  await phone.see('还没有保存')
+  phone.recovers(saveEnterpriseProfile)
+  await phone.type('企业名称：', '王家草莓园')
+  await phone.tap('联系方式：')
+  await phone.see('保存成功')
+  await phone.rest()
+  expect(await db.select().from(enterprises)).toMatchObject([{ name: '王家草莓园', brief: '四座日光温室' }])
+})
+
 test('whoever has no enterprise founds one, however often they ask for it, and can share it at once', async () => {
   await db.delete(enterprises)
   const phone = await openPhone({ at: '/pages/index/index', signedIn: true })
@@ -83,6 +110,13 @@ test('whoever has no enterprise founds one, however often they ask for it, and c
     text: '欢迎了解王家果园',
     url: expect.anything() as string,
   })
+})
+
+test('whoever founds on two phones at once has one enterprise', async () => {
+  await db.delete(enterprises)
+  await openPhone({ signedIn: true })
+  await Promise.all(['老王果园', '王家果园'].map((entername) => ask(saveEnterpriseProfile, { qiyeId: '', entername })))
+  expect(await db.$count(enterprises)).toBe(1)
 })
 
 test('whoever has left the page is not asked whether to found an enterprise', async () => {

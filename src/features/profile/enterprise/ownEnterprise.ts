@@ -1,4 +1,3 @@
-import { useRecord } from '@/components/record/record'
 import { confirm } from '@/runtime/feedback/dialog'
 import { usePage } from '@/runtime/pages/events'
 import { defineHandBack } from '@/runtime/pages/handBack'
@@ -30,8 +29,6 @@ export function useEnterpriseReader() {
   }
 }
 
-export const useOwnEnterprise = () => useRecord(useEnterpriseReader())
-
 async function offerToFound() {
   if (await confirm({ text: '您还不是企业用户是否先创建企业' })) {
     void replacePage('/pages/services/businessmanagement/enterprise/addenterprise')
@@ -41,8 +38,13 @@ async function offerToFound() {
 /** The picture that heads an enterprise. */
 export const enterprisePicture = (logo: string) => (logo ? fullPicture(logo) : `${$imgAddress}/img/index/wheel3.jpg`)
 
+/** What heads it for others: without a line, it couldn't be shared. */
+export const briefOf = ({ enterprisebrief, enterprisename }: EnterpriseProfile) =>
+  enterprisebrief || `欢迎了解${enterprisename}`
+
 /** What anybody may know of an enterprise. */
 export const landingPage = '/pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show'
 
 /** The same for whoever scans a code or follows a shared link. */
-export const linkTo = ({ id }: OwnEnterprise, user: string) => `${$h5_address}#${landingPage}?qiyeId=${id}&uid=${user}`
+export const linkTo = (enterprise: number, user: string) =>
+  `${$h5_address}#${landingPage}?qiyeId=${enterprise}&uid=${user}`

@@ -2,6 +2,9 @@ import { expect, test, vi } from 'vitest'
 import { openPhone } from '../../../../tests/harness/phone'
 import { connect } from '../../../../tests/harness/servers'
 
+/** Where the buyers' phones reach the servers; the farmer's own may have another way. */
+const publicAddress = vi.hoisted(() => (process.env.PUBLIC_ADDRESS = 'https://farm.example'))
+
 const farm = /建国家庭农场[^]+05365268800/
 
 test.each([
@@ -24,7 +27,20 @@ test.each([
 
   const [link] = share.mock.lastCall as [{ title: string; url: string }]
   expect(link.title).toMatch(title)
+  expect(new URL(link.url).origin).toBe(publicAddress)
   expect(await follow(link.url)).toMatch(shown)
+})
+
+test('what buyers cannot trace is not shared as if they could', async () => {
+  const phone = await openPhone({ at: '/pages/my/Enterpriseshow/Enterpriseshow', signedIn: true })
+  await phone.tap('分享黄瓜')
+  await phone.see('这批黄瓜已下架')
+  await phone.tap('确定')
+  await phone.tap('分享番茄', 2)
+  await phone.see('这批番茄还没有追溯码')
+  await phone.tap('去激活')
+  await phone.isAt('productRelise?plantInfoId=105')
+  await phone.dontSee('请选择分享方式')
 })
 
 /** What a buyer sees who taps a shared link. */

@@ -2,13 +2,16 @@ import { openStandardEditor } from '@/features/standards/editing/editors'
 import { isFinished } from '@/features/plantings/plantingList'
 import type { Planting } from '@/features/plantings/operations'
 import { plantingPicture } from '@/features/plantings/pictures'
-import { tracePageOf } from '@/features/traceability/batches/tracePage'
+import { getBatchTraceInfo } from '@/features/traceability/batches/operations'
+import { tracePage } from '@/features/traceability/batches/tracePage'
+import { confirm, tellUser } from '@/runtime/feedback/dialog'
 import { openPage } from '@/runtime/pages/stack'
+import { fetchResult } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
 import { fullPicture, isUpload } from '@/shell/pictures'
 import { $productImgAddress } from '@/shell/settings'
 import type { EnterpriseStandard, Mall } from '../operations'
-import { enterprisePicture, landingPage, linkTo, type OwnEnterprise } from './ownEnterprise'
+import { briefOf, enterprisePicture, landingPage, linkTo, type OwnEnterprise } from './ownEnterprise'
 
 /** Something of a farm that its owner shows to others. */
 export interface Shown {
@@ -20,6 +23,7 @@ export interface Shown {
   heading: string
   title: string
   text: string
+  /** '' where there is nothing to open yet; the user has been told. */
   link: () => string | Promise<string>
   /** Opens what the app knows about it. */
   open?: () => void
@@ -35,12 +39,12 @@ export interface Section {
 
 export const showEnterprise = (enterprise: OwnEnterprise, user: string): Shown => ({
   name: enterprise.enterprisename,
-  note: enterprise.enterprisebrief,
+  note: briefOf(enterprise),
   picture: enterprisePicture(enterprise.farmlogo),
   heading: '分享我的企业',
   title: `稷岚-${enterprise.enterprisename}`,
-  text: enterprise.enterprisebrief,
-  link: () => linkTo(enterprise, user),
+  text: briefOf(enterprise),
+  link: () => linkTo(enterprise.id, user),
   open: () => void openPage(landingPage, { qiyeId: enterprise.id, uid: user }),
 })
 
@@ -57,7 +61,7 @@ export function sectionsOf(
   plantings: Planting[],
   standards: EnterpriseStandard[],
 ): Section[] {
-  const link = () => linkTo(enterprise, user)
+  const link = () => linkTo(enterprise.id, user)
 
   const shop: Shown = {
     ...showEnterprise(enterprise, user),
@@ -98,7 +102,7 @@ export function sectionsOf(
       heading: '分享我的产品追溯',
       title: `稷岚-${planting.plant_name}-种植追溯信息`,
       text: `${planting.plant_name}采用稷岚追溯系统，从播种到采收，每项农事都能查到`,
-      link: async () => (await orSayWhy(tracePageOf(Number(planting.plant_id)))) ?? link(),
+      link: () => traceLink(planting),
       open: () => void openPage('/pages/plant/product/productApp', { plant_id: planting.plant_id }),
     }))
 
@@ -120,4 +124,19 @@ export function sectionsOf(
     { title: '秀标准', parts: ownStandards },
     { title: '秀追溯', parts: traced },
   ]
+}
+
+/** Only of a batch that has codes and stands on the shelf do buyers see how it grew. */
+async function traceLink({ plant_id, plant_name }: Planting): Promise<string> {
+  const trace = await orSayWhy(fetchResult(getBatchTraceInfo, { plant_id }))
+  if (trace?.finish_state === 1) return tracePage(trace)
+  if (trace?.finish_state === 3) void tellUser(`这批${plant_name}已下架，买家查不到它的农事`)
+  else if (trace) void offerCodes(plant_id, plant_name)
+  return ''
+}
+
+async function offerCodes(plantInfoId: Planting['plant_id'], crop: string) {
+  if (await confirm({ text: `这批${crop}还没有追溯码，买家查不到它的农事`, confirmText: '去激活' })) {
+    void openPage('/pages/plant/product/productRelise/productRelise', { plantInfoId, state: 2 })
+  }
 }

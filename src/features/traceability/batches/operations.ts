@@ -56,6 +56,7 @@ export const setBatchShelfState = personalOperation<{ plantInfoId: number | stri
 })
 
 export interface BatchTraceInfo {
+  finish_state: TraceState
   batch_name: string
   /** The first of its codes; '' without any. */
   trace_code: string
@@ -66,8 +67,6 @@ export interface BatchTraceInfo {
   /** When it was produced, and until when it keeps. */
   plant_start_date: string
   plant_end_date: string | null
-  /** Where buyers reach the web front, if that isn't where the grower has the app from. */
-  h5_address: string
 }
 
 /** A batch that still grows has none. */
