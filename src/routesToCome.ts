@@ -22,7 +22,6 @@ export type RouteToCome =
   | 'pages/services/search/channel/channel'
   | 'pages/services/search/chemical/chemical'
   | 'pages/services/search/guidance/techniguidancess'
-  | 'pages/services/search/notice/notice'
   | 'pages/services/search/pesticides/pesticides'
   | 'pages/services/search/policy/policy'
   | 'pages/services/search/procurement/selectProcurement'

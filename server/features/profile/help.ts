@@ -1,8 +1,13 @@
-import { eq } from 'drizzle-orm'
+import { desc, eq, type InferSelectModel } from 'drizzle-orm'
 import { marked } from 'marked'
-import { listDeviceHelpTopics, listHelpNotices } from '../../../src/features/profile/operations'
+import {
+  listDeviceHelpTopics,
+  listHelpNotices,
+  listNotices,
+  type Notice,
+} from '../../../src/features/profile/operations'
 import { dateText } from '../../../src/shell/dates'
-import { answer, wholeNumber } from '../../answer'
+import { answer, wholeNumber, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { articles } from '../home/tables'
@@ -10,17 +15,11 @@ import { articles } from '../home/tables'
 const pageSize = 10
 
 export const helpAnswers = [
-  answer(listHelpNotices, async ({ fields, db }) => {
-    const found = search(await readHelp(db), fields.title)
-    const start = (Math.max(1, wholeNumber(fields.pageIndex)) - 1) * pageSize
-    return {
-      myhelp: found.slice(start, start + pageSize).map(({ title, text, releasedAt }) => ({
-        title,
-        sendDate: dateText(releasedAt),
-        content: marked.parse(text, { async: false }),
-        product_name: '稷岚云',
-      })),
-    }
+  answer(listHelpNotices, async ({ fields, db }) => ({ myhelp: pageOf(await readHelp(db), fields) })),
+
+  answer(listNotices, async ({ fields, db }) => {
+    const notices = shared(db).select().from(articles).where(eq(articles.channel, 'notice'))
+    return { qvguild_gongGao: pageOf(await notices.orderBy(desc(articles.releasedAt)).limit(500), fields) }
   }),
 
   answer(listDeviceHelpTopics, async ({ db }) => ({
@@ -30,6 +29,20 @@ export const helpAnswers = [
 
 const readHelp = (db: Database) =>
   shared(db).select().from(articles).where(eq(articles.channel, 'help')).orderBy(articles.id)
+
+type Asked = Received<{ pageIndex: number; title: string }>
+
+function pageOf(all: InferSelectModel<typeof articles>[], { pageIndex, title }: Asked): Notice[] {
+  const start = (Math.max(1, wholeNumber(pageIndex)) - 1) * pageSize
+  return search(all, title)
+    .slice(start, start + pageSize)
+    .map(({ title, text, releasedAt }) => ({
+      title,
+      sendDate: dateText(releasedAt),
+      content: marked.parse(text, { async: false }),
+      product_name: '稷岚云',
+    }))
+}
 
 /** Nobody types a title as it stands there: what has most of the typed words comes first, and those in titles count most. */
 function search<Article extends { title: string; text: string }>(all: Article[], typed: string): Article[] {

@@ -5,6 +5,7 @@ import {
   listDeviceHelpTopics,
   listEnterpriseStandards,
   listHelpNotices,
+  listNotices,
   loadEnterpriseProfile,
   logoutMallSeller,
   saveEnterpriseProfile,
@@ -21,6 +22,7 @@ export const samples = [
   sample(editProfile, { title: '早睡早起，先看大棚' }),
   sample(uploadProfileLogo, { file: dot }),
   sample(listHelpNotices, { pageIndex: 1, title: '' }),
+  sample(listNotices, { pageIndex: 1, title: '春节' }),
   sample(listDeviceHelpTopics, {}),
   sample(logoutMallSeller, { act: 'seller_logout' }),
   sample(saveEnterpriseProfile, {

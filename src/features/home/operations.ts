@@ -24,6 +24,7 @@ export const articleChannels = {
   policy: ['zhongzhi', 'nongzi', 'tudi', 'jinrong'],
   technical: ['technical'],
   help: ['help'],
+  notice: ['notice'],
 } as const
 
 export type ArticleKind = keyof typeof articleChannels

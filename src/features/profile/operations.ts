@@ -104,6 +104,13 @@ export const listHelpNotices = openOperation<{ pageIndex: number; title: string 
   key: '506',
 })
 
+/** The newest first, ten a page. */
+export const listNotices = openOperation<{ pageIndex: number; title: string }, { qvguild_gongGao: Notice[] }>({
+  server: 'app',
+  path: '/service/api',
+  key: '20505',
+})
+
 /** What the devices can do, and how; plain text. */
 export const listDeviceHelpTopics = openOperation<object, { firstList: { title: string; content: string }[] }>({
   server: 'iot',

@@ -12,7 +12,13 @@ export const pages = {
     needsUser: true,
     page: () => import('./settings/SettingsPage.vue'),
   },
-  'pages/my/help/help': { title: '帮助', page: () => import('./help/HelpPage.vue') },
+  'pages/my/help/help': { title: '帮助', page: () => import('./help/NoticesPage.vue'), props: { kind: 'help' } },
+  'pages/services/search/notice/notice': {
+    title: '公告通知',
+    pullDownRefresh: true,
+    page: () => import('./help/NoticesPage.vue'),
+    props: { kind: 'announcements' },
+  },
   'pages/my/help/cloud_help': { title: '功能介绍', page: () => import('./help/FeaturesPage.vue') },
   'pages/services/search/notice/noticeApp': {
     title: '公告通知详情',
