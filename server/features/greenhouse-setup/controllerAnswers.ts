@@ -38,6 +38,7 @@ export const controllerAnswers = [
       // What it reported elsewhere moves nothing in this greenhouse.
       const values = { greenhouseId: greenhouse.id, heardUntil: lastReport(controller!) }
       if (!place) await shared(transaction).update(controllers).set(values).where(isThis)
+      await own(transaction, user, greenhouses).update(greenhouse.id, { awaitedController: null })
       return '绑定成功'
     })
   }),

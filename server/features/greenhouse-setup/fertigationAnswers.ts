@@ -15,13 +15,17 @@ export const fertigationAnswers = [
     return findDevice(question, async () => {
       if (await platformKnows(code)) await shared(db).insert(fertigationMachines).values({ code }).onConflictDoNothing()
       const isThis = eq(fertigationMachines.code, code)
-      const isFree = or(isNull(fertigationMachines.greenhouseId), own(db, user, fertigationMachines).where())
+      const isIn = (place: typeof greenhouses.id | number) => eq(fertigationMachines.greenhouseId, place)
+      const isFree = or(isNull(fertigationMachines.greenhouseId), isIn(greenhouse.id))
       const [bound] = await shared(db)
         .update(fertigationMachines)
         .set({ greenhouseId: greenhouse.id, name: limited(fields.equipment_name, 15) })
         .where(and(isThis, isFree))
         .returning()
       if (bound) return '绑定成功'
+      const mine = own(db, user, greenhouses).select({ name: greenhouses.name }, isThis)
+      const [place] = await mine.innerJoin(fertigationMachines, isIn(greenhouses.id))
+      if (place) throw new Refusal(3, `这台设备已在「${place.name}」`)
       const isTaken = await shared(db).$count(fertigationMachines, isThis)
       throw isTaken ? new Refusal(902, '设备已被其他人绑定') : new Refusal(3, '找不到设备')
     })

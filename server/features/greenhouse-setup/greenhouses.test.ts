@@ -71,16 +71,17 @@ test('a controller stays where it was bound first, also when two people bind it 
   expect(await bind(await create(), sampleControllers.taken)).toBe('这台设备已在「2号草莓棚」')
 })
 
-test('a fertigation machine that somebody has bound is refused to others', async () => {
+test('a fertigation machine stays where it was bound first', async () => {
   const { tomatoes, strawberries } = demoGreenhouses
   const bind = async (greenhouse: number, device_id = sampleFertigationMachine) => {
     const fields = { device_id, greenhouse_id: String(greenhouse), url_config: '', equipment_name: '水肥机' } as const
-    return (await ask(bindFertigationMachine, fields)).data.code
+    return (await ask(bindFertigationMachine, fields)).data.msg
   }
   await askAsDemoFarmer()
-  expect([await bind(tomatoes), await bind(strawberries), await bind(tomatoes, 'SF0')]).toEqual([1, 1, 3])
+  expect([await bind(tomatoes), await bind(tomatoes)]).toEqual(['操作成功', '操作成功'])
+  expect([await bind(strawberries), await bind(tomatoes, 'SF0')]).toEqual(['这台设备已在「1号番茄棚」', '找不到设备'])
 
   const [theirs] = await db.insert(greenhouses).values({ userId: 99_999, name: '', picture: '', crop: '' }).returning()
   await askAs(stranger)
-  expect([await bind(tomatoes), await bind(theirs!.id)]).toEqual([3, 902])
+  expect([await bind(tomatoes), await bind(theirs!.id)]).toEqual(['找不到该大棚', '设备已被其他人绑定'])
 })

@@ -8,6 +8,7 @@ import {
   real,
   text,
   timestamp,
+  unique,
 } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
@@ -29,8 +30,10 @@ export const greenhouses = pgTable(
     latitude: doublePrecision(),
     /** Whether its automation rules may act. */
     isAutomatic: boolean().notNull().default(false),
+    /** The code of the controller for which it was made, until it has one. */
+    awaitedController: text(),
   },
-  (table) => [index().on(table.userId)],
+  (table) => [index().on(table.userId), unique().on(table.userId, table.awaitedController)],
 )
 
 /** Every controller that was ever made; it is free until somebody binds it to a greenhouse. */

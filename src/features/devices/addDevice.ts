@@ -2,6 +2,7 @@ import { once } from '@/runtime/feedback/once'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { currentPage } from '@/runtime/pages/stack'
 import { scanCode } from '@/runtime/phone/scanner'
+import { deviceCode } from './deviceCode'
 import type { DeviceKind } from './deviceKinds'
 
 /** Adds a device by the code printed on it; `scanned` is called as soon as the scanner has closed. */
@@ -9,7 +10,7 @@ export const addDeviceByScan = once(async (kind: DeviceKind, scanned: () => void
   const { find } = kind
   if (!find) return toast(`很抱歉,暂不支持添加${kind.name}设备`)
 
-  const code = await scanCode().catch(() => undefined)
+  const code = await scanCode().then(deviceCode, () => undefined)
   scanned()
   if (code === undefined) return toast('扫码错误，请重试')
   if (!code) return

@@ -93,11 +93,11 @@ const greenhouses: DeviceKind = {
   async find(code) {
     const found = await findController(code)
     if (!found) return
-    const { did, ghid } = found
+    const { ghid } = found
     return () =>
       ghid
         ? openPage('/pages/wlServices/agricultural/Inside/newInside', { id: ghid })
-        : openPage('/pages/wlServices/agricultural/Addshed/newAddshed', { id: did })
+        : openPage('/pages/wlServices/agricultural/Addshed/newAddshed', { id: code })
   },
 }
 

@@ -76,7 +76,9 @@ describe('adding a device by its code', () => {
     { kind: '青畴', code: sampleFieldStations.taken, says: '这台设备已经是您的了' },
     { kind: '青卫', code: 'QW1', says: '很抱歉,暂不支持添加青卫设备' },
   ])('$kind $code', async ({ kind, code, page, says }) => {
-    const phone = await openPhone({ signedIn: true, scans: code })
+    // Some labels show a code in groups, or in small letters.
+    const scans = code?.toLowerCase().replace(/(?<=^.{4})/, ' ')
+    const phone = await openPhone({ signedIn: true, scans })
     await phone.see('一号棚番茄')
     await phone.tap('添加设备')
     await phone.tap(kind, 1)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { sampleControllers } from '../../../server/features/greenhouse/demo'
 import { pass } from '../../../tests/harness/clock'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
-import { bindGreenhouseController, createGreenhouse, geocodeAddress } from './operations'
+import { bindGreenhouseController, createGreenhouse, fetchControllerRegistration, geocodeAddress } from './operations'
 
 const [first = '', , third = ''] = sampleControllers.free
 
@@ -33,13 +33,17 @@ test('a farmer scans a controller, creates its greenhouse, and opens it with liv
   await phone.tap('保存')
   await phone.see('网络请求失败')
   phone.recovers(createGreenhouse)
+  await phone.tap('返回')
+  await phone.tap('添加设备')
+  await phone.tap(/青庐/, 1)
   await phone.type('大棚名称', '4号辣椒棚')
+  await chooseCrop(phone)
   phone.losesReply(bindGreenhouseController)
   await phone.tap('保存')
-  await phone.see('网络连接失败,请检查网络设置')
+  await phone.see('网络连接失败,请检查网络设置', '大棚已创建，设备没有绑定')
   phone.recovers(bindGreenhouseController)
   await phone.restart()
-  await phone.tap('保存')
+  await phone.tap('再试一次')
   await phone.see('设备添加成功')
   pass(1)
 
@@ -86,6 +90,24 @@ test('a greenhouse without a controller gets one by its code', async () => {
   pass(3)
   await phone.isAt('Inside/newInside')
   await phone.see('5号黄瓜棚', '℃')
+})
+
+test('a controller stays free when the farmer leaves before it is found', async () => {
+  const phone = await openPhone({ signedIn: true, at: '/pages/wlServices/agricultural/equipment/equipment?id=104' })
+  let find = () => {}
+  phone.network.answer(fetchControllerRegistration, async (askServers) => {
+    await new Promise<void>((resolve) => (find = resolve))
+    return askServers()
+  })
+  await phone.tap('手动录入')
+  await phone.type('请输入设备编号', third)
+  await phone.tap('确定')
+  await phone.see('请等待')
+  await phone.tap('返回')
+  await phone.isAt('cloudDevice')
+  find()
+  await phone.rest()
+  expect(phone.sent(bindGreenhouseController)).toHaveLength(0)
 })
 
 test('a new address never keeps the position of the one before', async () => {

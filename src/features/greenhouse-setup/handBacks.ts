@@ -1,4 +1,4 @@
 import { defineHandBack } from '@/runtime/pages/handBack'
 
-/** The id of a greenhouse that was created after the user had left its form. */
-export const lateGreenhouse = defineHandBack<number>('lateGreenhouse')
+/** A greenhouse was created, or got its controller, after the user had left the page for it. */
+export const lateGreenhouse = defineHandBack<void>('lateGreenhouse')

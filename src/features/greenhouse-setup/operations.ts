@@ -50,6 +50,8 @@ export interface NewGreenhouse {
   /** The crop's name and its id in the catalogue. */
   selectProduct: string
   selectProductId: ProductId
+  /** The code of the controller for which it is made. Until that is bound, another one made for it corrects this one. */
+  did?: string
 }
 
 const index = { server: 'iot', path: '/iotIndex/api', untimed: true } as const

@@ -12,6 +12,8 @@ import { bindController, fetchController, noAnswer } from '../binding/controller
 import { lateGreenhouse } from '../handBacks'
 import { createGreenhouse, type NewGreenhouse } from '../operations'
 
+export const unbound = '大棚已创建，设备没有绑定'
+
 /** Creates the greenhouse of a form, for the controller with this code if there is one already. */
 export function useCreation(deviceId = '') {
   const page = usePage()
@@ -21,13 +23,15 @@ export function useCreation(deviceId = '') {
 
   /** One greenhouse, however often the user saves, also after a reload; what is still missing is done again. */
   async function create(greenhouse: NewGreenhouse) {
+    if (id.value && !deviceId) return openBinding(id.value)
     id.value ??= await send(greenhouse)
     if (!id.value) return
-    if (deviceId) await bind(id.value)
-    if (currentPage() !== page) handBack(id.value)
-    else if (!deviceId) await offerController(id.value)
+    const goOn = deviceId ? await bind(id.value) : offerController
+    if (currentPage() !== page) handBack()
+    else await goOn?.(id.value)
   }
 
+  /** Gives what comes next; nothing where the user can try again. */
   async function bind(ghid: number) {
     let withoutAnswer = '第三方接口连接失败,请检查网络设置'
     try {
@@ -37,25 +41,25 @@ export function useCreation(deviceId = '') {
         await bindController(registration, ghid)
       })
       toast('设备添加成功')
-      later(1000, goBack)
+      return () => after(1000, goBack)
     } catch (failure) {
       const why = refusalOf(failure)
       // Where the servers had nothing against the device, saving again tries again.
       if (!(failure instanceof RequestFailed) || failure.statusCode !== 200) return toast(why || withoutAnswer)
-      await tellUser(why, '大棚已创建，设备没有绑定')
-      later(0, () => openBinding(ghid))
+      await tellUser(why, unbound)
+      return openBinding
     }
   }
 
-  /** Ends when the user has answered, or has left the page by themselves. */
   const offerController = (ghid: number) =>
-    new Promise<void>((resolve) =>
-      later(2100, async () => {
-        const text = '您的大棚还没有添加设备,是否要添加设备?'
-        await ((await confirm({ title: '小提示', text })) ? openBinding(ghid) : goBack())
-        resolve()
-      }),
-    )
+    after(2100, async () => {
+      const text = '您的大棚还没有添加设备,是否要添加设备?'
+      await ((await confirm({ title: '小提示', text })) ? openBinding(ghid) : goBack())
+    })
+
+  /** Ends when that is done. Until then, or until the user leaves by themselves, there is nothing more to save. */
+  const after = (wait: number, act: () => Promise<unknown>) =>
+    new Promise((resolve) => later(wait, () => act().then(resolve)))
 
   return { id, create }
 }
