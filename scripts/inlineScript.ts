@@ -7,7 +7,7 @@ export const inlineScript: Plugin = {
     order: 'pre',
     async handler(html) {
       const [tag, input] = html.match(/<script inline src="\/(.*)"><\/script>/) ?? []
-      if (!tag) return html
+      if (!tag) throw new Error('index.html has no script that says `inline`')
       const built = await build({
         configFile: false,
         publicDir: false,
