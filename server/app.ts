@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono'
 import { bodyLimit } from 'hono/body-limit'
+import { except } from 'hono/combine'
 import { compress } from 'hono/compress'
 import { HTTPException } from 'hono/http-exception'
 import type { Database } from './database'
@@ -7,7 +8,7 @@ import { loadAnswers } from './features'
 import { liveFilms } from './features/cameras/live'
 import { serveTracePage } from './features/traceability/tracePage'
 import { inOneLine, isDiskFull, withoutValues } from './log'
-import { answerOperations } from './operations'
+import { addressOf, answerOperations } from './operations'
 import { fromOurOwnSite } from './ownSite'
 import { phoneAnswers } from './phone/answers'
 import { pictureAnswers } from './pictures/answers'
@@ -25,8 +26,11 @@ export async function createServers(db: Database) {
   app.use(compress())
   app.use(withSafeHeaders)
   app.use(fromOurOwnSite)
-  app.use((request, next) => (isForm(request) ? uploadLimit : textLimit)(request, next))
   const answers = [...phoneAnswers, ...pictureAnswers, ...(await loadAnswers())]
+  const forFiles = answers.filter(({ operation }) => operation.takesFile).map(addressOf)
+  const formLimit = except(forFiles, textLimit)
+  app.use((request, next) => (isForm(request) ? formLimit : textLimit)(request, next))
+  app.use(uploadLimit)
   app.route('/', answerOperations(answers, db))
   app.route('/', liveFilms(db))
   app.route('/', await servePictures(db))

@@ -1,3 +1,4 @@
+import sharp from 'sharp'
 import { expect, test, vi } from 'vitest'
 import { connect, db } from '../tests/harness/servers'
 import { signIn } from '../tests/harness/phone'
@@ -36,6 +37,26 @@ test('what the app would never send is refused, and no error', async () => {
     'a broken form': reach('/phone/payment', { method: 'POST', headers: { 'Content-Type': 'multipart/form-data' } }),
   }
   for (const [what, answer] of Object.entries(answers)) expect((await answer).status, what).toBeLessThan(500)
+})
+
+test('a form may be large where it brings a photo, but not of many parts', async () => {
+  const noise = { type: 'gaussian', mean: 128, sigma: 30 } as const
+  const grainy = { width: 400, height: 400, channels: 3, background: '#3f9d3a', noise } as const
+  const photo = await sharp({ create: grainy }).png().toBuffer()
+  async function send(address: string, otherParts: number) {
+    const form = new FormData()
+    form.set('key', '100')
+    form.set('uid', String(demoUser.id))
+    form.set('file', new File([new Uint8Array(photo)], 'photo.png'))
+    for (let part = 0; part < otherParts; part++) form.append('note', '')
+    return (await reach(address, { method: 'POST', body: form })).status
+  }
+  const reach = connect()
+  await signIn(reach)
+  expect(photo.length).toBeGreaterThan(64 * 1024)
+  expect(await send('/jilan/a/common/util/api', 3)).toBe(200)
+  expect(await send('/jilan/a/common/util/api', 200)).toBe(501)
+  expect(await send('/jilan/a/common/service/api', 3)).toBe(413)
 })
 
 test('nobody writes lines of their own into the log', async () => {

@@ -15,9 +15,8 @@ export function answerOperations(answers: Answer[], db: Database) {
   const byAddress = new Map<string, Answer>()
 
   for (const answer of answers) {
-    const { server, path, key } = answer.operation
-    const address = bases[server] + path
-    const name = nameOf(address, key)
+    const address = addressOf(answer)
+    const name = nameOf(address, answer.operation.key)
     if (byAddress.has(name)) throw new Error(`Two answers to ${name}`)
     byAddress.set(name, answer)
     app.on(['GET', 'POST'], address, (request) => respond(request, address))
@@ -50,6 +49,8 @@ export function answerOperations(answers: Answer[], db: Database) {
   }
   return app
 }
+
+export const addressOf = ({ operation }: Answer) => bases[operation.server] + operation.path
 
 const nameOf = (address: string, key?: unknown) => (key === undefined ? address : `${address} key=${key}`)
 

@@ -18,8 +18,16 @@ export async function receive(request: Context): Promise<Values> {
 /** A body that can't be read is worth as much as none. */
 async function readBody({ req }: Context): Promise<object> {
   const isJson = req.header('content-type')?.includes('json')
-  const body: unknown = await (isJson ? req.json() : req.parseBody()).catch(() => undefined)
+  const body: unknown = await (isJson ? req.json() : readForm(req)).catch(() => undefined)
   return typeof body === 'object' && body !== null ? body : {}
+}
+
+/** No form of the app has as many parts. Each takes time, and everybody else would wait for hundreds of thousands. */
+const mostParts = 100
+
+async function readForm(req: Context['req']) {
+  const text = Buffer.from(await req.arrayBuffer()).toString('latin1')
+  return text.split('\r\n--', mostParts).length < mostParts ? req.parseBody() : undefined
 }
 
 /** The parts of a form in which the app sends files. */

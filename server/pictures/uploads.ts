@@ -20,12 +20,10 @@ const mostWaiting = 30
  * sends it again. Nothing that the camera noted about place and time is kept.
  */
 export async function keepPicture(db: Database, user: number, file: unknown): Promise<string> {
-  if (!(file instanceof File) || !file.size) return refuse()
-  const bytes = new Uint8Array(await file.arrayBuffer())
+  const bytes = await bytesOf(file)
   const name = `/${createHash('sha256').update(`${user} `).update(bytes).digest('hex').slice(0, 32)}.jpg`
   if (await findUpload(db, name, 'thumbnail')) return name
-  if (inTurn.pendingCount >= mostWaiting) throw new Refusal(0, '上传的人太多，请稍后重试', 429)
-  const sizes = await inTurn(() => inTwoSizes(bytes))
+  const sizes = await whenFree(() => inTwoSizes(bytes))
   await db
     .insert(uploads)
     .values({ name, ...sizes })
@@ -35,9 +33,8 @@ export async function keepPicture(db: Database, user: number, file: unknown): Pr
 
 /** A user's picture as it would be kept, for whoever only looks at it. */
 export async function readPicture(file: unknown) {
-  if (!(file instanceof File)) return refuse()
-  const picture = await open(new Uint8Array(await file.arrayBuffer()))
-  return shrink(picture, 600).catch(refuse)
+  const bytes = await bytesOf(file)
+  return whenFree(async () => shrink(await open(bytes), 600).catch(refuse))
 }
 
 /** Whether a text can be the name of a picture that was kept here. */
@@ -47,6 +44,15 @@ export async function findUpload(db: Database, name: string, size: 'full' | 'thu
   if (!isUploadName(name)) return undefined
   const [found] = await db.select({ picture: uploads[size] }).from(uploads).where(eq(uploads.name, name))
   return found?.picture
+}
+
+async function bytesOf(file: unknown) {
+  return file instanceof File && file.size ? new Uint8Array(await file.arrayBuffer()) : refuse()
+}
+
+function whenFree<Result>(work: () => Promise<Result>): Promise<Result> {
+  if (inTurn.pendingCount >= mostWaiting) throw new Refusal(0, '上传的人太多，请稍后重试', 429)
+  return inTurn(work)
 }
 
 async function inTwoSizes(bytes: Uint8Array) {

@@ -18,6 +18,8 @@ export interface OperationAddress {
   untimed?: true
   /** For so many ms the phone waits for an answer; a minute, where nothing is said. */
   patience?: number
+  /** One of its fields is a file, so that it may be larger than any text. */
+  takesFile?: true
   /** What it does to what the servers keep. Without this, its answer can only read. */
   changes?: Changes
 }

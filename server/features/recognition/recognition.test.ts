@@ -70,9 +70,20 @@ test('where no plant is to be seen, nobody guesses', async () => {
     const { data } = await visitor().ask(recognizeCropDisease, { code: 'xihongshi', photo: asFile(photo) })
     expect(data, background).toEqual({ msg: '上传失败', qiniu_url: '' })
   }
-  const notAPicture = new File(['<script>'], 'photo.jpg')
-  const { data } = await visitor().ask(recognizeCropDisease, { code: 'putao', photo: notAPicture })
-  expect(data).toEqual({ msg: '上传失败', qiniu_url: '' })
+  for (const content of ['<script>', '']) {
+    const notAPicture = new File([content], 'photo.jpg')
+    const { data } = await visitor().ask(recognizeCropDisease, { code: 'putao', photo: notAPicture })
+    expect(data, content).toEqual({ msg: '上传失败', qiniu_url: '' })
+  }
+})
+
+test('while too many photos wait, another one is refused', async () => {
+  const blank = sharp({ create: { width: 4000, height: 4000, channels: 3, background: '#ffffff' } })
+  const photo = asFile(await blank.jpeg().toBuffer())
+  const guest = visitor()
+  const photos = Array.from({ length: 40 }, () => guest.ask(recognizeCropDisease, { code: 'putao', photo }))
+  const statuses = (await Promise.all(photos)).map(({ statusCode }) => statusCode)
+  expect(new Set(statuses)).toEqual(new Set([200, 429]))
 })
 
 const blight = () => photograph(ailing('番茄', library.番茄.diseases[0]!.looks)()).then(asFile)

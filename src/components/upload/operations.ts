@@ -8,5 +8,6 @@ export const uploadImage = personalOperation<{ file: File }, { result: string }>
   user: 'uid',
   method: 'POST',
   untimed: true,
+  takesFile: true,
   changes: 'repeatable',
 })

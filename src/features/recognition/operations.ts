@@ -36,5 +36,6 @@ export const recognizeCropDisease = bareOperation<{ code: string; photo: File },
   path: '/up_photo/:code',
   method: 'POST',
   untimed: true,
+  takesFile: true,
   changes: 'repeatable',
 })
