@@ -1,14 +1,28 @@
 import { computed, reactive, ref } from 'vue'
 import { useNow } from '@/runtime/pages/live'
+import { RequestFailed } from '@/runtime/phone/http'
 import { ask, fetchResult } from '@/shell/ask'
 import type { ReplyEnvelope } from '@/shell/operation'
-import { listRunningRelayOrders, sendRelayCommand, type RunningOrder } from './operations'
+import {
+  listRelayDefaults,
+  listRunningRelayOrders,
+  sendRelayCommand,
+  type RelayDefault,
+  type RunningOrder,
+} from './operations'
 import { actuatorOf, endTimeAfter, runsOf, secondsUntil } from './relays'
 
 /** Where commands go. */
 export interface ControllerAddress {
   ghId: string | number
   deviceId: string
+}
+
+/** The run times stored for a controller's relays. Fails unless the servers have told them: none is an answer, too. */
+export async function fetchRunTimes(deviceId: string): Promise<RelayDefault[]> {
+  const result = await fetchResult(listRelayDefaults, { deviceId })
+  if (!result) throw new RequestFailed()
+  return result.deviceConf || []
 }
 
 /** What became of a command; nothing when no reply came and it isn't known to have been carried out. */

@@ -3,13 +3,11 @@ import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { useLive } from '@/runtime/pages/live'
 import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
-import { ask, fetchResult } from '@/shell/ask'
-import { resultOf } from '@/shell/operation'
-import { useController } from './controller'
+import { fetchResult } from '@/shell/ask'
+import { fetchRunTimes, useController } from './controller'
 import {
   getGreenhouse,
   getGreenhouseReadings,
-  listRelayDefaults,
   type GreenhouseReading,
   type GreenhouseRecord,
   type RelayDefault,
@@ -24,7 +22,9 @@ export function useGreenhouse(id: string) {
   const record = ref<GreenhouseRecord>()
   /** null when the greenhouse has no controller, or none that has reported. */
   const reading = ref<GreenhouseReading | null>()
-  const runTimes = ref<RelayDefault[]>([])
+  /** Missing until the servers have told them. */
+  const stored = ref<RelayDefault[]>()
+  const runTimes = computed(() => stored.value ?? [])
   const controller = useController(() => ({ ghId: id, deviceId: reading.value!.did }))
   const hasFailed = ref(false)
 
@@ -46,8 +46,14 @@ export function useGreenhouse(id: string) {
 
   async function readController(deviceId: string) {
     storage.set(shownController, deviceId)
-    const [{ data }] = await Promise.all([ask(listRelayDefaults, { deviceId }), controller.loadRuns()])
-    runTimes.value = resultOf(data)?.deviceConf || []
+    const storing = fetchRunTimes(deviceId).then((times) => (stored.value = times))
+    await Promise.all([storing, controller.loadRuns()])
+  }
+
+  /** Whether a run can be chosen; if not, the user has been told why. What runs can be stopped all the same. */
+  function knowsRunTimes(): boolean {
+    if (!stored.value) toast('设备运行时间还没有加载出来，请稍后再试')
+    return Boolean(stored.value)
   }
 
   function explain(error: unknown) {
@@ -65,6 +71,7 @@ export function useGreenhouse(id: string) {
     controller,
     hasFailed,
     runTimes,
+    knowsRunTimes,
     /** Minutes of the three watering plans. */
     plans: computed(() => wateringPlans(runTimes.value)),
     /** Seconds that the blind and the vents run, by actuator index. */

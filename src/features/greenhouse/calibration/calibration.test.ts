@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { eq } from 'drizzle-orm'
+import { demoUser } from '../../../../server/demo'
 import { demoGreenhouses } from '../../../../server/features/greenhouse/demo'
 import { readDefaults } from '../../../../server/features/greenhouse/defaults'
 import { relayDefaults, relayRuns } from '../../../../server/features/greenhouse/tables'
+import { sessions } from '../../../../server/tables'
 import { pass } from '../../../../tests/harness/clock'
 import { running } from '../../../../tests/harness/greenhouse'
 import { openPhone } from '../../../../tests/harness/phone'
@@ -117,14 +119,28 @@ test('the watering plans are changed one at a time and stored together', async (
   await phone.see('设备忙', /方案三 1时0分/)
 })
 
-test('without its stored times the page measures nothing', async () => {
+test('nothing is measured or planned before the stored times have arrived', async () => {
   const phone = await openPhone({ signedIn: true, offline: true, at: route })
-  await phone.see('运行时间没有加载出来')
+  await phone.see('网络连接失败')
   phone.network.offline = false
   await phone.tap('重新加载')
-  await phone.see(/卷帘 已记录/)
+  await phone.see(/卷帘 已记录/, /方案一 0时20分/)
 
-  phone.answers(listRelayDefaults, { code: 1, msg: '', result: '' })
+  phone.answers(listRelayDefaults, { code: 0, msg: '服务器繁忙', result: '' })
   await phone.restart()
-  await phone.see('网络请求失败', /卷帘 未记录\n00:00:00/, /方案一 0时30分/)
+  await phone.see('服务器繁忙')
+  await phone.dontSee('未记录', '方案一')
+})
+
+test('after a login in between, the stored times are there', async () => {
+  const phone = await openCalibration()
+  await phone.see(/卷帘 已记录/)
+  await db.delete(sessions)
+  await phone.restart()
+  await phone.isAt('/pages/login/login')
+  await phone.type('请输入手机号', demoUser.phone)
+  await phone.type('请输入密码', demoUser.password)
+  await phone.tap('登录')
+  await phone.isAt(route)
+  await phone.see(/卷帘 已记录\n00:02:55/, /方案一 0时20分/)
 })

@@ -1,7 +1,7 @@
 import { reactive, ref, watch } from 'vue'
 import { once } from '@/runtime/feedback/once'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
-import { onPageUnload } from '@/runtime/pages/events'
+import { onPageShow, onPageUnload } from '@/runtime/pages/events'
 import { useNow } from '@/runtime/pages/live'
 import { serverNow } from '@/runtime/phone/clock'
 import { storage } from '@/runtime/phone/storage'
@@ -44,7 +44,7 @@ export function useCalibration(address: ControllerAddress) {
   const stopwatch = useKeptStopwatch(address.deviceId)
   let startedLast = stopwatch.value?.actuator
 
-  void controller.loadRuns().catch(() => undefined)
+  onPageShow(controller.loadRuns)
   let hasLeft = false
   onPageUnload(() => {
     hasLeft = true

@@ -7,7 +7,7 @@ import { running } from '../../../../tests/harness/greenhouse'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { fetchResult } from '@/shell/ask'
-import { getGreenhouse, listRunningRelayOrders, sendRelayCommand } from '../operations'
+import { getGreenhouse, listRelayDefaults, listRunningRelayOrders, sendRelayCommand } from '../operations'
 
 const { tomatoes, cucumbers, seedlings } = demoGreenhouses
 const did = 'QL2503000101'
@@ -104,6 +104,26 @@ test('a vent whose run time nobody measured leads to where that is done', async 
   pass(2)
   await phone.isAt(`/pages/wlServices/agricultural/device/device?did=${did}&dpId=${tomatoes}&mode=4`)
   expect(phone.sent(sendRelayCommand)).toEqual([])
+})
+
+test.each(['newInside', 'Inside'])('%s starts nothing before the run times have arrived, but stops', async (page) => {
+  await commandFromAnotherPhone(1, '06', 60)
+  const phone = await openPhone({ signedIn: true, at: `/pages/wlServices/agricultural/Inside/${page}?id=${tomatoes}` })
+  phone.fails(listRelayDefaults)
+  await phone.restart()
+  for (const name of [/浇水/, /通风1/]) {
+    await phone.tap(name)
+    await phone.see('设备运行时间还没有加载出来，请稍后再试')
+    await phone.dontSee(/\d+ ?分钟\n/, '全开', '上卷')
+  }
+  await phone.tap(/通风2/)
+  await vi.waitFor(async () => expect(await running()).toEqual([]))
+
+  phone.recovers(listRelayDefaults)
+  window.dispatchEvent(new Event('online'))
+  await phone.rest()
+  await phone.tap(/浇水/)
+  await phone.see(/20 ?分钟/)
 })
 
 test('a refused command leaves the switch as it was', async () => {
