@@ -17,3 +17,23 @@ export function useKept(name: string, initial?: unknown): Ref<unknown> {
   onPageUnload(() => sessionStorage.removeItem(key))
   return value
 }
+
+/** The same for a record from the servers that a form changes: as long as nobody has, a reload shows it as it is by then. */
+export function useKeptEdits<Value extends object>(name: string): Ref<Value | undefined> {
+  const edited = useKept<Value>(name)
+  const value = ref(edited.value) as Ref<Value | undefined>
+  let loaded = ''
+  watch(
+    value,
+    (now, before) => {
+      if (now !== before) loaded = asTyped(now)
+      else if (asTyped(now) !== loaded) edited.value = now
+    },
+    { deep: true },
+  )
+  return value
+}
+
+/** A field makes a text of the number that it shows, before anybody types. */
+const asTyped = (value: unknown) =>
+  JSON.stringify(value, (_, part: unknown) => (typeof part === 'number' ? String(part) : part))

@@ -35,6 +35,19 @@ test('a farmer writes down what their crop wants in a stage, and every factor is
   expect(rangeOf('土壤EC值')!.min).toBeCloseTo(0.4)
 })
 
+test('a reload keeps what was typed of a stage, and shows it anew as long as nothing was', async () => {
+  const { id, days } = await ownStage()
+  const phone = await openPhone({ at: `/pages/plant/plantWizard/Thelifecycle?state=${id}&${crop}`, signedIn: true })
+  const daysField = async () => ((await phone.control('周期天数')) as HTMLInputElement).value
+  expect(await daysField()).toBe(String(days))
+  await db.update(stages).set({ days: 33 }).where(eq(stages.id, id))
+  await phone.restart()
+  expect(await daysField()).toBe('33')
+  await phone.type('周期天数', '34')
+  await phone.restart()
+  expect(await daysField()).toBe('34')
+})
+
 test("among one's own crops each range is explained, and can be taken out", async () => {
   const { id, name } = await ownStage()
   const at = `/pages/services/myplant/Thelifecycle/Thelifecycle?state=${id}&${crop}`
