@@ -9,12 +9,13 @@ export function rememberUser(uid: string) {
 }
 
 /** What the phone keeps of a user's data stands under keys that end with "_" and their id, or under these. */
-const personal = (user: string | null) => ['uid', 'qiyeIds', 'addressHistory', `${user}_myProduct`, `${user}_beansNum`]
+const personal = ['uid', 'qiyeIds', 'addressHistory', 'did']
+const personalOf = (user: string | null) => new RegExp(`^${user}_(myProduct|beansNum|.*_oldtime)$|_${user}$`)
 
 export function forgetUser() {
-  const user = $getUid()
+  const theirs = personalOf($getUid())
   for (const key of storage.keys()) {
-    if (personal(user).includes(key) || key.endsWith(`_${user}`)) storage.remove(key)
+    if (personal.includes(key) || theirs.test(key)) storage.remove(key)
   }
 }
 

@@ -3,6 +3,7 @@ import { commentOnPost, getPostDetail, setPostLike } from '../../../src/features
 import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
+import { admitMessage } from '../login/limits'
 import { readComments, readPosts } from './posts'
 import { postComments, postLikes, posts } from './tables'
 
@@ -21,6 +22,7 @@ export const answers = [
   answer(commentOnPost, async ({ fields, user, form, db }) => {
     const comment = { postId: wholeNumber(fields.infoId), authorId: user, text: fields.comment }
     if (!comment.text) throw new Refusal(401, '请输入评论内容')
+    await admitMessage(db, `user ${user}`, comment.text)
     await lockPost(db, comment.postId)
     await form.add(postComments, { ...comment, createdAt: new Date() })
     return ''

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { commentOnPost, getPostDetail, setPostLike } from '@/features/experts/operations'
 import { ask } from '@/shell/ask'
 
@@ -35,6 +35,15 @@ test('a comment that is sent again for want of a reply is stored once', async ()
     ['孙老根', '先把下部老叶打掉，通通风'],
     ['王建国', '我家也是这样'],
   ])
+})
+
+test('nobody fills a post with comments', async () => {
+  await askAs(await registerStranger())
+  const write = async (comment: string) => (await ask(commentOnPost, { infoId: '102', comment, typeId: 1 })).statusCode
+  expect(await write('长'.repeat(1001))).toBe(400)
+  const statuses: number[] = []
+  for (const comment of '一二三四五六') statuses.push(await write(comment))
+  expect(statuses).toEqual([200, 200, 200, 200, 200, 429])
 })
 
 test('nobody comments on a post that is gone, or without a word', async () => {

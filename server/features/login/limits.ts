@@ -22,6 +22,14 @@ export async function countAttempt(db: Database, { name, most, minutes }: Limit)
   if (made!.count > most) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
 }
 
+const longestMessage = 1000
+
+/** For what somebody writes under the eyes of others: nobody fills their pages. */
+export async function admitMessage(db: Database, writer: string, text: string) {
+  if (!text.trim() || text.length > longestMessage) throw new Refusal(0, '请求有误', 400)
+  await countAttempt(db, { name: `message from ${writer}`, most: 5, minutes: 1 })
+}
+
 /** An attempt that succeeded was no guess. */
 export const forgiveAttempt = (db: Database, { name }: Limit) =>
   db

@@ -3,13 +3,11 @@ import * as asked from '../../../src/features/traceability/feedback/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import { answer, flag, Refusal, wholeNumber } from '../../answer'
 import { own, shared } from '../../own'
-import { countAttempt } from '../login/limits'
+import { admitMessage } from '../login/limits'
 import { plantings } from '../plantings/tables'
 import { traceState } from './batches'
 import { readPageSettings } from './pageSettings'
 import { traceMessages, traceSettings } from './tables'
-
-const longestMessage = 1000
 
 const hidden = (isShown: boolean): 0 | 1 => (isShown ? 0 : 1)
 
@@ -49,8 +47,7 @@ export const feedbackAnswers = [
 
   answer(asked.addTraceMessage, async ({ fields, address, form, db }) => {
     const text = fields.info
-    if (!text.trim() || text.length > longestMessage) throw new Refusal(0, '请求有误', 400)
-    await countAttempt(db, { name: `trace message from ${address}`, most: 5, minutes: 1 })
+    await admitMessage(db, address, text)
     const [batch] = await shared(db)
       .select({ id: plantings.id, grower: plantings.userId, state: traceState })
       .from(plantings)

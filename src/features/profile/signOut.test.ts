@@ -5,6 +5,7 @@ import { pass } from '../../../tests/harness/clock'
 import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { getUserProfile } from './operations'
+import { shownController } from '@/features/greenhouse/greenhouse'
 
 test('whoever signs out without a network leaves nothing on the phone, and no session on the servers', async () => {
   const phone = await openPhone({ at: '/pages/my/cloud_me', signedIn: true })
@@ -17,13 +18,19 @@ test('whoever signs out without a network leaves nothing on the phone, and no se
   })
   await phone.restart()
   await phone.see('王建国')
+  const [{ storage }, { $isNeedReload }] = await Promise.all([
+    import('@/runtime/phone/storage'),
+    import('@/shell/reload'),
+  ])
+  storage.set(shownController, 'LC1000027')
+  $isNeedReload(60, 'plantlist_getPage')
   phone.network.offline = true
   await phone.tap('退出登录')
   await phone.tap('退出登录', 1)
   await phone.isAt('/pages/login/login')
   reply()
   await phone.restart()
-  expect(JSON.stringify(localStorage)).not.toMatch(`_${demoUser.id}"`)
+  expect(JSON.stringify(localStorage)).not.toMatch(new RegExp(`${demoUser.id}|"${shownController}"`))
 
   expect(await db.$count(sessions)).toBe(1)
   phone.network.offline = false
