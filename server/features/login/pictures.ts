@@ -1,4 +1,4 @@
-import { sign, thing, tile, type Pictures } from '../../pictures/drawings'
+import { sign, thing, type Pictures } from '../../pictures/drawings'
 import { banner } from '../../pictures/landscapes'
 import { logo } from '../../pictures/logo'
 
@@ -13,6 +13,5 @@ export const pictures: Pictures = {
 
   // The device front's choice of sign-in
   'image/image_Farmers_banner.png': banner('blue', 'tractor', 'sheaf-of-rice'),
-  'image/image_WeChat.png': tile('message-circle-more', 'green'),
   'image/image_Farmers .png': thing('farmer'),
 }

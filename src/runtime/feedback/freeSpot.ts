@@ -10,7 +10,11 @@ export function freeSpot(notice: HTMLElement): number {
     [left, (left + right) / 2, right].every((x) =>
       [middle - height / 2, middle, middle + height / 2].every((y) => !hasControl(notice, x, y)),
     )
+  // A page that has just arrived feels no taps yet, and what feels none isn't found.
+  const page = document.querySelector<HTMLElement>('.page:not(.hidden)')
+  page?.style.setProperty('pointer-events', 'auto', 'important')
   const free = heights.find((part) => isFree(part * innerHeight)) ?? 0.5
+  page?.style.removeProperty('pointer-events')
   return (free - 0.5) * innerHeight
 }
 
