@@ -1,3 +1,4 @@
+import { sql } from 'drizzle-orm'
 import { getTableConfig } from 'drizzle-orm/pg-core'
 import { expect, test, vi } from 'vitest'
 import { secretsOf, tables, watchRowsOf } from '../tests/harness/belongings'
@@ -40,22 +41,24 @@ test(
       await signIn(farmers)
       await signIn(strangers, stranger)
       const look = await watchRowsOf(transaction, demoUser.id)
+      await transaction.execute(sql`SAVEPOINT as_filled`)
 
       /** Sends a sample from a browser that takes this user for its own, and tells what came of it. */
-      const send = ({ operation, fields, mayChange }: Sample, browser: typeof farmers, uid: number) =>
-        inPassing(transaction, async () => {
-          const given = await fields(transaction)
-          const before = await look()
-          vi.stubGlobal('fetch', browser)
-          rememberUser(String(uid))
-          const { statusCode, data } = await ask(operation, given)
-          const [said, heard] = [JSON.stringify(data) ?? '', JSON.stringify(given)]
-          const told = secrets.filter((secret) => said.includes(inJson(secret)) && !heard.includes(inJson(secret)))
-          const changed = [...(await look())].flatMap(([table, rows]) =>
-            rows === before.get(table) || mayChange.includes(table) ? [] : [getTableConfig(table).name],
-          )
-          return { statusCode, said, code: (data as { code?: number })?.code, told, changed }
-        })
+      const send = async ({ operation, fields, mayChange }: Sample, browser: typeof farmers, uid: number) => {
+        // Each request finds the demo data as it was.
+        await transaction.execute(sql`ROLLBACK TO SAVEPOINT as_filled`)
+        const given = await fields(transaction)
+        const before = await look()
+        vi.stubGlobal('fetch', browser)
+        rememberUser(String(uid))
+        const { statusCode, data } = await ask(operation, given)
+        const [said, heard] = [JSON.stringify(data) ?? '', JSON.stringify(given)]
+        const told = secrets.filter((secret) => said.includes(inJson(secret)) && !heard.includes(inJson(secret)))
+        const changed = [...(await look())].flatMap(([table, rows]) =>
+          rows === before.get(table) || mayChange.includes(table) ? [] : [getTableConfig(table).name],
+        )
+        return { statusCode, said, code: (data as { code?: number })?.code, told, changed }
+      }
 
       for (const { name, operation } of operations) {
         const tell = (fault: string) => faults.push(`${name} ${fault}`)
@@ -64,9 +67,11 @@ test(
           tell('has no sample: add one to samples.ts beside its answer')
           continue
         }
-        const { statusCode, code, said } = await send(sample, farmers, demoUser.id)
+        const { statusCode, code, said, changed: changedOwn } = await send(sample, farmers, demoUser.id)
         const isExpected = statusCode === 200 && (operation.bare || code === sample.code)
         if (!isExpected) tell(`answers the demo farmer with ${statusCode} ${said}`)
+        // A change may say the same to everybody: its rows show whom it is for.
+        const mustDiffer = operation.personal && !sample.isAlike && !(operation.changes && changedOwn.length)
 
         const others = [
           { who: 'a guest', browser: guests, uid: demoUser.id },
@@ -74,9 +79,12 @@ test(
           { who: 'a stranger in the farmer’s name', browser: strangers, uid: demoUser.id },
         ]
         for (const { who, browser, uid } of others) {
-          const { statusCode, told, changed } = await send(sample, browser, uid)
+          const { statusCode, said: reply, told, changed } = await send(sample, browser, uid)
           if (statusCode >= 500) tell(`answers ${who} with ${statusCode}`)
           if (operation.personal && browser === guests && statusCode !== 401) tell('lets a guest in')
+          if (mustDiffer && reply === said) {
+            tell(`does the same for ${who} as for the farmer: it doesn’t ask whose a row is, or its sample finds none`)
+          }
           if (told.length) tell(`tells ${who} ${told.join(', ')}`)
           if (changed.length) tell(`lets ${who} change the farmer’s ${changed.join(', ')}`)
         }
@@ -120,7 +128,7 @@ async function countRows(db: Database) {
 
 const inJson = (text: string) => JSON.stringify(text).slice(1, -1)
 
-/** Takes back whatever the work did to the database, so that each request finds the demo data as it was. */
+/** Takes back whatever the work did to the database. */
 async function inPassing<Result>(db: Database, work: (transaction: Database) => Promise<Result>): Promise<Result> {
   let done: { result: Result } | undefined
   const rollback = new Error('taken back')

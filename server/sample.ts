@@ -17,11 +17,13 @@ export interface Sample {
   code: number
   /** Where a request of anybody may add to what is a user's, or count in it. */
   mayChange: PgTable[]
+  /** For a personal operation that does the same for whoever is signed in, such as telling the weather. */
+  isAlike: boolean
 }
 
 /** A request that the demo farmer could send. Fields that have to exist first are made by a function. */
 export const sample = <Fields extends object>(
   operation: Operation<Fields, unknown>,
   fields: Fields | ((db: Database) => Fields | Promise<Fields>),
-  { code = 1, mayChange = [] }: Partial<Pick<Sample, 'code' | 'mayChange'>> = {},
-): Sample => ({ operation, fields: typeof fields === 'function' ? fields : () => fields, code, mayChange })
+  { code = 1, mayChange = [], isAlike = false }: Partial<Omit<Sample, 'operation' | 'fields'>> = {},
+): Sample => ({ operation, fields: typeof fields === 'function' ? fields : () => fields, code, mayChange, isAlike })

@@ -31,9 +31,9 @@ const binding = {
 export const samples = [
   sample(listCameras, {}),
   sample(listCameraAlerts, {}),
-  sample(clearCameraAlertBadge, {}),
+  sample(clearCameraAlertBadge, {}, { isAlike: true }),
   sample(checkCameraCode, { equipmentCode: sampleCameras.taken }, { code: cameraCode.bound }),
-  sample(getCameraByCode, { equipmentCode: free }),
+  sample(getCameraByCode, { equipmentCode: free }, { isAlike: true }),
   sample(bindCamera, binding),
   sample(bindCameraToGreenhouse, { ...binding, ghId: '101' }),
   sample(getCameraDetail, { deviceId: sampleCameras.taken }),

@@ -24,5 +24,5 @@ export const samples = [
     ...{ device_id: sampleFertigationMachine, greenhouse_id: String(demoGreenhouses.tomatoes) },
     ...{ url_config: '', equipment_name: '番茄棚水肥机' },
   }),
-  sample(geocodeAddress, { address: '山东省潍坊市寿光市', output: 'json' }),
+  sample(geocodeAddress, { address: '山东省潍坊市寿光市', output: 'json' }, { isAlike: true }),
 ]

@@ -5,12 +5,21 @@ import {
   recordSearchTerm,
   searchAll,
 } from '../../../src/features/search/operations'
+import type { Database } from '../../database'
+import { demoUser } from '../../demo'
 import { sample } from '../../sample'
+import { searchTerms } from './tables'
+
+async function searchedBefore(db: Database) {
+  const tag = 'experts'
+  await db.insert(searchTerms).values({ userId: demoUser.id, tag, content: '灰霉病', searchedAt: new Date() })
+  return { tag }
+}
 
 export const samples = [
   sample(recordSearchTerm, { business_tag: 'experts', content: '叶霉病' }),
-  sample(loadSearchHistory, { tag: 'experts' }),
+  sample(loadSearchHistory, searchedBefore),
   sample(listHotSearchWords, { tag: 'tag_searchall' }),
-  sample(clearSearchHistory, { tag: 'experts' }),
+  sample(clearSearchHistory, searchedBefore),
   sample(searchAll, { type: 0, keyWord: '番茄', size: 20, start: 0 }),
 ]

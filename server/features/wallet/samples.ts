@@ -1,3 +1,4 @@
+import { eq } from 'drizzle-orm'
 import * as beans from '../../../src/features/wallet/beans/operations'
 import * as membership from '../../../src/features/wallet/membership/operations'
 import * as wallet from '../../../src/features/wallet/operations'
@@ -7,16 +8,23 @@ import { chargeBeans, createPaymentOrder, queryPaymentResult } from '../../../sr
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { sample } from '../../sample'
+import { farmTasks } from '../fieldwork/tables'
 import { packageNamed } from './priceList'
 import { paymentOrders } from './tables'
 
 const year = packageNamed('一年vip', 'yuan').id
 const beansForCash = packageNamed('100农豆', 'yuan').id
 
-async function unpaidOrder(db: Database) {
+async function paidOrder(db: Database) {
   const order = { number: '202701010800000000000001', packageId: beansForCash, subject: '农豆', money: 10 }
-  await db.insert(paymentOrders).values({ ...order, userId: demoUser.id, createdAt: new Date() })
+  const now = new Date()
+  await db.insert(paymentOrders).values({ ...order, userId: demoUser.id, createdAt: now, settledAt: now })
   return { orderon: order.number }
+}
+
+async function workDone(db: Database) {
+  await db.update(farmTasks).set({ signedOffAt: new Date(), isRewarded: false }).where(eq(farmTasks.id, 103))
+  return { businessTag: 'task_get_nong_bean' as const }
 }
 
 export const samples = [
@@ -27,17 +35,17 @@ export const samples = [
   sample(wallet.listBeanRecords, { pageIndex: '0' }),
 
   sample(chargeBeans, { businessTag: 'experts_question_add' }),
-  sample(wallet.grantBeans, { businessTag: 'task_get_nong_bean' }),
+  sample(wallet.grantBeans, workDone),
   sample(wallet.signInDaily, {}, { code: 505 }),
 
   sample(createPaymentOrder, {
     ...{ setmealid: beansForCash, money: 10, body: '农豆', subject: '农豆' },
     ...{ buytime: 30, consumeType: 1, IP: '127.0.0.1' },
   }),
-  sample(queryPaymentResult, unpaidOrder, { code: 113 }),
+  sample(queryPaymentResult, paidOrder, { code: 114 }),
   sample(wallet.recordCashPayment, { consumevalue: 280, consumereturnversionid: year, consumeinfo: '一年vip' }),
 
-  sample(beans.listBeanPackages, {}),
+  sample(beans.listBeanPackages, {}, { isAlike: true }),
   sample(beans.buyBeanPackage, {
     ...{
       consumevalue: 50,
@@ -52,7 +60,7 @@ export const samples = [
   sample(membership.createVipOrder, { vipbuyinfo: '一年vip', vipbyvalue: 280, vipsetmealid: year }),
   sample(membership.getVipOrder, { orderid: '101' }),
   sample(membership.markVipOrderPaid, { id: '101' }),
-  sample(membership.getVipPackageRewards, { vipsetmealid: year }),
+  sample(membership.getVipPackageRewards, { vipsetmealid: year }, { isAlike: true }),
 
   sample(withdrawal.getWithdrawalSettings, {}),
   sample(withdrawal.requestWithdrawal, {
@@ -60,7 +68,11 @@ export const samples = [
     ...{ cashoutsetmealid: 1, cashouttype: 1 },
   }),
 
-  sample(promotion.getPromotionActivities, { activeKey: 'user_join,user_join_reg,user_join_consume' }),
+  sample(
+    promotion.getPromotionActivities,
+    { activeKey: 'user_join,user_join_reg,user_join_consume' },
+    { isAlike: true },
+  ),
   sample(promotion.rewardActivityShare, { activeId: 101 }),
   sample(promotion.getEarningsOverview, {}),
   sample(promotion.listEarningRecords, { pageIndex: 0 }),
