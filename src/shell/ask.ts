@@ -1,4 +1,4 @@
-import { showToUser } from '@/runtime/pages/stack'
+import { loginLeft, showToUser } from '@/runtime/pages/stack'
 import { request, RequestFailed, upload, type Response } from '@/runtime/phone/http'
 import { resultOf, type Operation, type ReplyEnvelope } from './operation'
 import { requestFor } from './requestFor'
@@ -69,13 +69,17 @@ async function send<Reply>(
     : !operation.changes || operation.changes === 'repeatable'
       ? sendIt()
       : withRequestId(operation, given, (id) => sendIt({ 'Idempotency-Key': id })))
-  if (response.statusCode === 401) endSession(asker)
-  return response
+  if (response.statusCode !== 401 || !asker) return response
+  const isBack = regainSession(asker)
+  // A change is made only when its user says so, and that may have been an hour ago.
+  return !operation.changes && (await isBack) ? send(operation, method, given, headers) : response
 }
 
-/** The server no longer knows the session in which this was asked; somebody else may have signed in meanwhile. */
-function endSession(asker: string | null) {
-  if (!asker || asker !== $getUid()) return
-  forgetUser()
-  void showToUser()
+/** The server no longer knows the session in which this was asked. Gives whether the same user has logged in again. */
+async function regainSession(asker: string): Promise<boolean> {
+  // Somebody else may have signed in meanwhile.
+  if (asker === $getUid()) forgetUser()
+  await showToUser()
+  await loginLeft()
+  return asker === $getUid()
 }

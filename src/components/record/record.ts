@@ -18,7 +18,7 @@ export interface LoadedRecord<Data> {
 }
 
 export interface RecordSettings {
-  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows. */
+  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows; what failed always does. */
   refreshOnShow?: true | Parameters<typeof $isNeedReload>
   /** The phone keeps what arrived under this key, and shows it until the server has answered. */
   cache?: string
@@ -62,7 +62,7 @@ export function useRecord<Data>(
   }
 
   onPullDownRefresh(() => firstLoad ?? request(true))
-  const isThrottled = () => Array.isArray(refreshOnShow) && !$isNeedReload(...refreshOnShow)
-  if (refreshOnShow) onPageShow(() => (isThrottled() ? undefined : refresh()))
+  const isDue = () => (Array.isArray(refreshOnShow) ? $isNeedReload(...refreshOnShow) : refreshOnShow)
+  onPageShow(() => (record.state === 'failed' || isDue() ? refresh() : undefined))
   return record
 }

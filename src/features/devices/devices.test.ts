@@ -61,6 +61,21 @@ test('a server that breaks down takes no device off the list', async () => {
   await phone.see('一号棚番茄')
 })
 
+test('the login page of a network takes no device off the list, and is none when the app starts', async () => {
+  const phone = await openPhone({ signedIn: true })
+  await phone.see('一号棚番茄')
+  phone.network.answer(listCameras, () => new Response('<html>请登录无线网络</html>'))
+  await phone.tap('我的')
+  await phone.tap('设备')
+  await phone.rest()
+  await phone.see('一号棚番茄')
+  await phone.restart()
+  await phone.see('设备没有加载出来')
+  phone.recovers(listCameras)
+  await phone.tap('重新加载')
+  await phone.see('一号棚番茄')
+})
+
 describe('adding a device by its code', () => {
   test.each([
     {

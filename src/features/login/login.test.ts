@@ -208,6 +208,21 @@ describe('through a login provider', () => {
     expect(phone.stored('uid')).toBe(uid)
   })
 
+  test('a newcomer who wanted to buy is back at the goods', async () => {
+    const phone = await openPhone({ at: '/pages/index/connect' })
+    await phone.tap(/大棚控制器/)
+    await phone.tap('立即购买')
+    await phone.tap('QQ登录')
+    await phone.tap('同意')
+    await phone.isAt(/bindingphone\?id=\d+/)
+    await fillInCode(phone, '13500000010')
+    await phone.tap('绑定')
+    await phone.see('绑定成功')
+    pass(2)
+    await phone.isAt(/connectDetail/)
+    await phone.see('￥2680')
+  })
+
   test('declining changes nothing, and neither does a network that fails', async () => {
     const phone = await openPhone({ at: loginPage })
     await phone.tap('QQ登录')

@@ -39,6 +39,19 @@ test('a command after the session has ended leads to the login page and back', a
   await phone.see('1号番茄棚')
 })
 
+test.each([
+  { at: '/pages/task/todayTask', tap: /番茄滴灌/, shows: ['操作参数', '农事详情'] },
+  { at: '/pages/my/cloud_me', tap: '设置', shows: ['农场地址'] },
+])('what $tap shows comes by itself after the login that an ended session asked for', async ({ at, tap, shows }) => {
+  const phone = await openPhone({ signedIn: true, at })
+  await phone.see(tap)
+  await db.delete(sessions)
+  await phone.tap(tap)
+  await signIn(phone)
+  await phone.see(...shows)
+  await phone.dontSee('请先登录')
+})
+
 test('a late reply shows nobody what was the last user’s', async () => {
   const stranger = await registerStranger()
   const phone = await openPhone({ signedIn: true })

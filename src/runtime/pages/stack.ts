@@ -1,4 +1,4 @@
-import { markRaw, nextTick, shallowReactive, shallowRef, type Component } from 'vue'
+import { markRaw, nextTick, shallowReactive, shallowRef, watch, type Component } from 'vue'
 import { toast } from '../feedback/toast'
 import { closeTopLayer } from './backGesture'
 import { tell, type PageListeners } from './events'
@@ -77,17 +77,30 @@ export const goBack = (pages = 1): Promise<boolean> =>
     return entry ? settle([entry]) : refuse(home())
   })
 
+const loginPlace = () => stack.value.findIndex(({ route }) => route === loginRoute())
+
 /** After a login: closes the login page with all that it opened, and shows what lay below it. */
 export const leaveLogin = (): Promise<boolean> => {
-  const place = stack.value.findIndex(({ route }) => route === loginRoute())
+  const place = loginPlace()
   return place < 0 ? Promise.resolve(false) : goBack(stack.value.length - place)
 }
 
-/** Whether a page lies under the login page that only a user may see. */
+/** Whether the login page lies over a page to which its user wants to come back; over a tab they only wanted to log in. */
 export const isLoginAwaited = () => {
-  const place = stack.value.findIndex(({ route }) => route === loginRoute())
-  return Boolean(stack.value[place - 1]?.needsUser)
+  const place = loginPlace()
+  return place > 0 && !isTab(stack.value[place - 1]!.route)
 }
+
+/** Ends as soon as no login page is open, whichever way it was left. */
+export const loginLeft = () =>
+  new Promise<void>((resolve) => {
+    if (loginPlace() < 0) return resolve()
+    const stop = watch(stack, () => {
+      if (loginPlace() >= 0) return
+      stop()
+      resolve()
+    })
+  })
 
 /** Somebody else holds the phone now, or nobody in particular: what they see becomes theirs. */
 export const showToUser = () =>

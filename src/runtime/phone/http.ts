@@ -33,7 +33,7 @@ export interface Request {
   patience?: number
 }
 
-/** Gives the answer whatever its status; fails only when there is none. */
+/** Gives the answer whatever its status; fails only when there is none, or one that no server of ours gives. */
 export async function request<Data>({
   method,
   address,
@@ -71,7 +71,13 @@ function sendInSight<Data>(address: string, body: FormData, onProgress: (sent: n
     sending.open('POST', address)
     sending.timeout = networkTimeout
     sending.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total)
-    sending.onload = () => resolve({ statusCode: sending.status, data: readBody(sending.responseText) as Data })
+    sending.onload = () => {
+      try {
+        resolve({ statusCode: sending.status, data: readBody(sending.responseText) })
+      } catch {
+        reject(new RequestFailed())
+      }
+    }
     sending.onerror = sending.ontimeout = sending.onabort = () => reject(new RequestFailed())
     sending.send(body)
   })
@@ -114,7 +120,7 @@ async function answerOf<Data>(address: string, init: RequestInit, patience = net
   try {
     const answer = await fetch(address, { ...init, signal: AbortSignal.timeout(patience) })
     learnServerTime(answer.headers.get('Date'), sentAt)
-    return { statusCode: answer.status, data: readBody(await answer.text()) as Data }
+    return { statusCode: answer.status, data: readBody(await answer.text()) }
   } catch {
     throw new RequestFailed()
   }
@@ -126,10 +132,5 @@ function withQuery(address: string, fields: Fields): string {
   return query.size ? `${address}?${query}` : address
 }
 
-function readBody(text: string): unknown {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return text
-  }
-}
+/** The login page of a network, which stands in for every address until its user has signed in there, isn't an answer. */
+const readBody = <Data>(text: string) => JSON.parse(text) as Data
