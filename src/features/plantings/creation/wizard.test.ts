@@ -56,6 +56,22 @@ test('the crop picker leads on to the plots, and names the batch', async () => {
   expect(await phone.control('批次名')).toHaveProperty('value', expect.stringMatching(/^葡萄-\d{8}-01$/))
 })
 
+test('a reload leaves the farmer at their step, with what they typed', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await phone.tap('番茄')
+  await phone.tap('2号草莓棚')
+  await phone.type('批次名', '早春番茄')
+  await phone.restart()
+  expect(await phone.control('批次名')).toHaveProperty('value', '早春番茄')
+  await phone.tap('下一步')
+  await phone.see('番茄，绿色，日光温室')
+  await phone.tap('下一步')
+  await phone.see('标准预览', '种植面积\n2亩')
+  await phone.tap('提交')
+  await phone.see('恭喜种植创建成功')
+  expect(await latestPlanting()).toMatchObject({ batchName: '早春番茄', plotName: '2号草莓棚' })
+})
+
 test('a plot that was corrected on the way is planted as it is now', async () => {
   const phone = await openPhone({ at: wizard, signedIn: true })
   await phone.tap('番茄')
@@ -79,6 +95,7 @@ test('whoever changes a standard plants by their own copy of it, and everybody e
   await phone.tap('使用编辑后的标准提交')
   await phone.see('标准名称不能为空')
   await phone.type('标准名称', '我家黄瓜')
+  await phone.restart()
   await phone.tap('使用编辑后的标准提交')
   await phone.see('恭喜种植创建成功')
 
