@@ -79,6 +79,12 @@ test('a form whose reply got lost is corrected, and the next form adds another t
   await phone.restart()
   await save('6')
   expect(await areas()).toEqual([3.6, 4, 6])
+
+  // Another phone may have deleted it meanwhile.
+  await lose('7')
+  await db.delete(plots).where(eq(plots.area, 7))
+  await save('7')
+  expect(await areas()).toEqual([3.6, 4, 6, 7])
 })
 
 /** Servers with one answer, which writes and then says this. */

@@ -1,5 +1,6 @@
 import { eq, lt } from 'drizzle-orm'
 import type { Context } from 'hono'
+import type { Changes } from '../src/shell/operation'
 import { Outcome, type Answer } from './answer'
 import type { Database } from './database'
 import { Form } from './form'
@@ -34,21 +35,24 @@ export async function carryOut(
     // With other fields it is another request, unless it corrects the first one.
     if (changes === 'once') named.push(fields)
     const carriedOut = (form: Form) => work(transaction, session, form).catch(replyOfOutcome)
-    return once(transaction, session, { digest: digestOf(named.join(' ')), fields }, carriedOut)
+    return once(transaction, session, { digest: digestOf(named.join(' ')), fields, changes }, carriedOut)
   })
 }
 
-/** Does the work unless it was done before, or is being done: then it waits for that reply and gives it. */
+/**
+ * Does the work unless it was done before, or is being done: then it waits for that reply and gives it. What a form has
+ * added may be gone by then, so its work is done again, on the same thing.
+ */
 async function once(
   db: Database,
   session: Session,
-  { digest, fields }: { digest: string; fields: string },
+  { digest, fields, changes }: { digest: string; fields: string; changes: Changes },
   work: (form: Form) => Promise<unknown>,
 ) {
   const asked = { digest, givenAt: new Date() }
   const known = { target: replies.digest, set: { digest } }
   const [before] = await db.insert(replies).values(asked).onConflictDoUpdate(known).returning()
-  if (before!.fields === fields) {
+  if (changes === 'once' && before!.fields === fields) {
     if (before!.session) await session.takeUp(before!.session)
     return before!.reply
   }

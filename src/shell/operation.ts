@@ -26,7 +26,7 @@ export interface OperationAddress {
 
 /**
  * `once`, as nearly always: the phone gives the request an id, and a repeat gets the first reply and does nothing more.
- * `correctable`, for a form that adds a thing: the same, but a repeat with other fields corrects what the first one added.
+ * `correctable`, for a form that adds a thing: the same, but a repeat is carried out again, on what the first one added.
  * `repeatable`: it says how something shall be, as a switch does, so that a repeat is carried out again.
  */
 export type Changes = 'once' | 'correctable' | 'repeatable'
