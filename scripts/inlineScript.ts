@@ -6,8 +6,9 @@ export const inlineScript: Plugin = {
   transformIndexHtml: {
     order: 'pre',
     async handler(html) {
-      const [tag, input] = html.match(/<script inline src="\/(.*)"><\/script>/) ?? []
-      if (!tag) throw new Error('index.html has no script that says `inline`')
+      const [tag, input] = html.match(/<script(?=[^>]* inline)[^>]* src="\/(.*?)"[^>]*><\/script>/) ?? []
+      // Pages that only tests build have none.
+      if (!tag) return html
       const built = await build({
         configFile: false,
         publicDir: false,
