@@ -3,7 +3,7 @@ import { request, RequestFailed, upload, type Response } from '@/runtime/phone/h
 import { resultOf, type Operation, type ReplyEnvelope } from './operation'
 import { requestFor } from './requestFor'
 import { withRequestId } from './requestIds'
-import { $getUid, forgetUser } from './user'
+import { $getUid, forgetUser, latestLogin } from './user'
 
 /** An operation without fields of its own is asked without a second argument. */
 type FieldsOf<Fields> = Record<never, never> extends Fields ? [fields?: Fields] : [fields: Fields]
@@ -61,6 +61,7 @@ async function send<Reply>(
   headers?: Record<string, string>,
 ): Promise<Response<Reply>> {
   const asker = $getUid()
+  const login = latestLogin()
   const question = requestFor(operation, asker, given)
   const hasFile = Object.values(question.fields).some((value) => value instanceof File)
   const sendIt = (id?: object) => request<Reply>({ ...question, method, headers: { ...headers, ...id } })
@@ -70,15 +71,15 @@ async function send<Reply>(
       ? sendIt()
       : withRequestId(operation, given, (id) => sendIt({ 'Idempotency-Key': id })))
   if (response.statusCode !== 401 || !asker) return response
-  const isBack = regainSession(asker)
+  const isBack = regainSession(asker, login)
   // A change is made only when its user says so, and that may have been an hour ago.
   return !operation.changes && (await isBack) ? send(operation, method, given, headers) : response
 }
 
 /** The server no longer knows the session in which this was asked. Gives whether the same user has logged in again. */
-async function regainSession(asker: string): Promise<boolean> {
-  // Somebody else may have signed in meanwhile.
-  if (asker === $getUid()) forgetUser()
+async function regainSession(asker: string, login: number): Promise<boolean> {
+  // Somebody may have logged in meanwhile, the same user or another.
+  if (asker === $getUid() && login === latestLogin()) forgetUser()
   await showToUser()
   await loginLeft()
   return asker === $getUid()

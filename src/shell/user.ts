@@ -3,7 +3,12 @@ import { storage } from '@/runtime/phone/storage'
 /** The signed-in user's id, or null when nobody is signed in. */
 export const $getUid = (): string | null => storage.get('uid') || null
 
+let logins = 0
+/** Tells one login from the next, also of the same user. */
+export const latestLogin = () => logins
+
 export function rememberUser(uid: string) {
+  logins++
   if (uid !== $getUid()) forgetUser()
   storage.set('uid', uid)
 }

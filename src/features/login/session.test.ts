@@ -52,10 +52,8 @@ test.each([
   await phone.dontSee('请先登录')
 })
 
-test('a late reply shows nobody what was the last user’s', async () => {
-  const stranger = await registerStranger()
-  const phone = await openPhone({ signedIn: true })
-  await phone.see('一号棚番茄')
+/** Has the open devices tab ask once more; the reply arrives when the test says so. */
+async function askSlowly(phone: Phone) {
   let arrive = () => {}
   phone.network.answer(listCameras, async (askServers) => {
     const reply = await askServers()
@@ -64,8 +62,15 @@ test('a late reply shows nobody what was the last user’s', async () => {
   })
   document.dispatchEvent(new Event('visibilitychange'))
   await vi.waitFor(() => expect(phone.sent(listCameras)).toHaveLength(2))
-  const arriveLate = arrive
   phone.recovers(listCameras)
+  return arrive
+}
+
+test('a late reply shows nobody what was the last user’s', async () => {
+  const stranger = await registerStranger()
+  const phone = await openPhone({ signedIn: true })
+  await phone.see('一号棚番茄')
+  const arriveLate = await askSlowly(phone)
 
   await phone.tap('我的')
   await phone.tap('退出登录')
@@ -76,4 +81,20 @@ test('a late reply shows nobody what was the last user’s', async () => {
   arriveLate()
   await phone.rest()
   await phone.dontSee('一号棚番茄')
+})
+
+test('a refusal from the ended session that arrives late signs out nobody who has logged in again', async () => {
+  const phone = await openPhone({ signedIn: true })
+  await phone.see('一号棚番茄')
+  await db.delete(sessions)
+  const arriveLate = await askSlowly(phone)
+
+  await phone.tap('我的')
+  await phone.tap('设置')
+  await signIn(phone)
+  await phone.see('农场地址')
+  arriveLate()
+  await phone.rest()
+  await phone.see('农场地址')
+  expect(phone.stored('uid')).toBeTruthy()
 })
