@@ -15,8 +15,16 @@ const names = [
   'svg-img-alt',
 ]
 
+/** What still fades in looks paler than it will be. */
+function endTransitions() {
+  for (const animation of document.getAnimations()) {
+    if (Number.isFinite(animation.effect?.getComputedTiming().endTime)) animation.finish()
+  }
+}
+
 /** Tells of text that can't be read, and of pictures and controls without a name. */
 export async function unreadable(page: Page): Promise<string[]> {
+  await page.evaluate(endTransitions)
   await page.evaluate(axe.source)
   const settings = { runOnly: ['color-contrast', ...names], resultTypes: ['violations'], preload: false }
   // The shade beside a popup closes it, but so does the popup's own button.
