@@ -1,15 +1,13 @@
 import { openStandardEditor } from '@/features/standards/editing/editors'
 import { isFinished } from '@/features/plantings/plantingList'
 import type { Planting } from '@/features/plantings/operations'
-import { plantingPicture } from '@/features/plantings/pictures'
 import { getBatchTraceInfo } from '@/features/traceability/batches/operations'
 import { tracePage } from '@/features/traceability/batches/tracePage'
 import { confirm, tellUser } from '@/runtime/feedback/dialog'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
-import { fullPicture, isUpload } from '@/shell/pictures'
-import { $productImgAddress } from '@/shell/settings'
+import { cropPicture } from '@/shell/pictures'
 import type { EnterpriseStandard, Mall } from '../operations'
 import { briefOf, enterprisePicture, landingPage, linkTo, type OwnEnterprise } from './ownEnterprise'
 
@@ -48,8 +46,6 @@ export const showEnterprise = (enterprise: OwnEnterprise, user: string): Shown =
   open: () => void openPage(landingPage, { qiyeId: enterprise.id, uid: user }),
 })
 
-const picture = (name: string) => (isUpload(name) ? fullPicture(name) : $productImgAddress + name)
-
 /** How many plantings stand in a section. */
 const most = 3
 
@@ -73,7 +69,7 @@ export function sectionsOf(
   const goods = mall.map(({ title, image, favourPrice }) => ({
     name: title,
     note: `${favourPrice}元/kg`,
-    picture: picture(image),
+    picture: cropPicture(image),
     heading: '分享我的商品',
     title: `稷岚微商城-${title}`,
     text: `正在热卖的商品:${title} 快来订购吧~`,
@@ -84,7 +80,7 @@ export function sectionsOf(
   const growing = named.slice(0, most).map((planting) => ({
     name: planting.plant_name,
     note: planting.plant_growth_name,
-    picture: plantingPicture(planting),
+    picture: cropPicture(planting.thumb),
     heading: '分享我的产品种植',
     title: `稷岚-${planting.batch_name}`,
     text: `产品${planting.plant_name}采用${Number(planting.product_type) === 1 ? '云库标准' : '个人标准'}种植,批次为${planting.batch_name}`,
@@ -98,7 +94,7 @@ export function sectionsOf(
     .map((planting) => ({
       name: planting.plant_name,
       note: `已完成种植 ${planting.all_days}天完成`,
-      picture: plantingPicture(planting),
+      picture: cropPicture(planting.thumb),
       heading: '分享我的产品追溯',
       title: `稷岚-${planting.plant_name}-种植追溯信息`,
       text: `${planting.plant_name}采用稷岚追溯系统，从播种到采收，每项农事都能查到`,
@@ -109,7 +105,7 @@ export function sectionsOf(
   const ownStandards = standards.map(({ id, product_id, thumb_1, name, productname, type, envir_type }) => ({
     name,
     note: `${envir_type} ${type}`,
-    picture: picture(thumb_1),
+    picture: cropPicture(thumb_1),
     heading: '分享我的产品标准',
     title: `稷岚-${productname}-${type}${envir_type}种植标准`,
     text: `${productname}采用了,稷岚标准库所提供的${type},${envir_type}等专业标准进行种植`,
