@@ -2,6 +2,7 @@ import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { registerStranger } from '../tests/harness/farmer'
 import { db } from '../tests/harness/servers'
+import { Refusal } from './answer'
 import { demoUser } from './demo'
 import { farmTasks } from './features/fieldwork/tables'
 import { automationRules } from './features/greenhouse/tables'
@@ -11,16 +12,20 @@ import { own } from './own'
 test("somebody else's rows can't be told from none, neither by id nor by a condition", async () => {
   const stranger = await registerStranger()
   const [rule] = await own(db, demoUser.id, automationRules).list()
+  const unknown = new Refusal(0, '没有找到这条记录')
   for (const table of [farmTasks, automationRules]) {
     const foreign = table === farmTasks ? 103 : rule!.id
     const rows = own(db, stranger.id, table)
-    const refusals = [foreign, 999_999].map((id) => rows.get(id).catch(({ code, message }) => [code, message]))
-    const [refused, unknown] = await Promise.all(refusals)
-    expect(refused).toEqual(unknown)
+    for (const id of [foreign, 999_999]) {
+      await expect(rows.get(id)).rejects.toEqual(unknown)
+      await expect(rows.remove(id)).rejects.toEqual(unknown)
+    }
     expect(await rows.list(eq(table.id, foreign))).toEqual([])
-    expect(await rows.remove(foreign)).toEqual([])
+    expect(await rows.remove(eq(table.id, foreign))).toEqual([])
   }
-  expect(await own(db, stranger.id, farmTasks).update(103, { title: '' })).toEqual([])
+  const tasks = own(db, stranger.id, farmTasks)
+  await expect(tasks.update(103, { title: '' })).rejects.toEqual(unknown)
+  expect(await tasks.update(eq(farmTasks.id, 103), { title: '' })).toEqual([])
   expect(await own(db, demoUser.id, farmTasks).get('103')).toMatchObject({ title: '番茄滴灌' })
 })
 

@@ -63,7 +63,7 @@ export function own<Table extends PgTable>(db: Database, user: number, table: Ta
     },
 
     /** Refuses in the same words whether the row is somebody else's or nobody's. */
-    async get(which?: Which, refusal = '没有找到这条记录'): Promise<Row> {
+    async get(which?: Which, refusal = notFound): Promise<Row> {
       const found = await rows.find(which)
       if (!found) throw new Refusal(0, refusal)
       return found
@@ -71,14 +71,22 @@ export function own<Table extends PgTable>(db: Database, user: number, table: Ta
 
     count: (which?: Which) => db.$count(table, where(which)),
 
-    /** Gives the rows that it changed. */
-    update: async (which: Which, values: PgUpdateSetSource<Table>) =>
-      (await db.update(table).set(values).where(where(which)).returning()) as Row[],
+    /** Gives the rows that it changed. Where none has the id, it refuses as `get` does; a condition may find none. */
+    update: async (which: Which, values: PgUpdateSetSource<Table>, refusal?: string) =>
+      demandFound(which, (await db.update(table).set(values).where(where(which)).returning()) as Row[], refusal),
 
-    /** Gives the rows that it removed. */
-    remove: async (which?: Which) => (await db.delete(table).where(where(which)).returning()) as Row[],
+    /** The same for the rows that it removes. */
+    remove: async (which: Which, refusal?: string) =>
+      demandFound(which, (await db.delete(table).where(where(which)).returning()) as Row[], refusal),
   }
   return rows
+}
+
+const notFound = '没有找到这条记录'
+
+function demandFound<Row>(which: Which, found: Row[], refusal = is(which, SQL) ? '' : notFound) {
+  if (refusal && !found.length) throw new Refusal(0, refusal)
+  return found
 }
 
 /**

@@ -19,6 +19,8 @@ import { noteDiseases } from './watch'
 /** More than anybody reads on a camera's page. */
 const latest = 30
 
+const unknownCamera = '没有找到这台设备'
+
 export const detailAnswers = [
   answer(getCameraDetail, async ({ fields, user, db }) => {
     const camera = await own(db, user, cameras).find(eq(cameras.code, fields.deviceId))
@@ -38,32 +40,29 @@ export const detailAnswers = [
   }),
 
   answer(getCameraStreamUrl, async ({ fields, user, db }) => {
-    const camera = await own(db, user, cameras).get(eq(cameras.code, fields.qingliaoId), '没有找到这台设备')
+    const camera = await own(db, user, cameras).get(eq(cameras.code, fields.qingliaoId), unknownCamera)
     return camera.streamAddress ?? filmAddress(camera.code)
   }),
 
   answer(setCameraWatchedCrop, async ({ fields, user, db }) => {
     const watchedCrop = cropNamed(fields.monitoringCrop)
     if (!nineCrops.some(({ name }) => name === watchedCrop)) throw new Refusal(0, '暂不支持监控这种作物')
-    const mine = own(db, user, cameras)
-    await mine.get(fields.id, '没有找到这台设备')
     // What it saw until now was of the crop before.
     await noteDiseases(db, user)
-    await mine.update(fields.id, { watchedCrop, isWatching: true, watchedUntil: new Date() })
+    const watch = { watchedCrop, isWatching: true, watchedUntil: new Date() }
+    await own(db, user, cameras).update(fields.id, watch, unknownCamera)
     return ''
   }),
 
   answer(disableCameraDiseaseWatch, async ({ fields, user, db }) => {
-    const changed = await own(db, user, cameras).update(fields.id, { isWatching: false })
-    if (!changed.length) throw new Refusal(0, '没有找到这台设备')
+    await own(db, user, cameras).update(fields.id, { isWatching: false }, unknownCamera)
     return ''
   }),
 
   answer(renameCamera, async ({ fields, user, db }) => {
     const name = limited(fields.deviceRuleName, 15)
     if (!name) throw new Refusal(0, '名称不能为空')
-    const changed = await own(db, user, cameras).update(fields.id, { name })
-    if (!changed.length) throw new Refusal(0, '没有找到这台设备')
+    await own(db, user, cameras).update(fields.id, { name }, unknownCamera)
     return ''
   }),
 ]

@@ -20,6 +20,8 @@ import { ownGreenhouse } from './ownership'
 import type { Controller } from './reports'
 import { automationRules, greenhouses, wateringRules } from './tables'
 
+const unknownRule = '找不到该规则'
+
 export const automationAnswers = [
   answer(listAutomationRules, async ({ fields, user, db }) => {
     const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
@@ -46,7 +48,7 @@ export const automationAnswers = [
 
   answer(setAutomationRuleEnabled, async ({ fields, user, db }) => {
     const rules = own(db, user, automationRules)
-    const rule = await rules.get(fields.ruleId, '找不到该规则')
+    const rule = await rules.get(fields.ruleId, unknownRule)
     const { controller } = await ownGreenhouse(db, user, String(rule.greenhouseId))
     const isOn = flag(fields.isUse)
     if (isOn) await demandRunTime(db, controller, rule.text)
@@ -65,8 +67,7 @@ export const automationAnswers = [
       return ''
     }
     const isRule = and(eq(automationRules.id, wholeNumber(fields.id)), eq(automationRules.greenhouseId, greenhouse.id))
-    const changed = await own(db, user, automationRules).update(isRule!, rule)
-    if (!changed.length) throw new Refusal(0, '找不到该规则')
+    await own(db, user, automationRules).update(isRule!, rule, unknownRule)
     return ''
   }),
 
@@ -76,8 +77,7 @@ export const automationAnswers = [
   }),
 
   answer(updateWateringRuleLegacy, async ({ fields, user, db }) => {
-    const changed = await own(db, user, wateringRules).update(fields.id, receivedOlder(fields))
-    if (!changed.length) throw new Refusal(0, '找不到该规则')
+    await own(db, user, wateringRules).update(fields.id, receivedOlder(fields), unknownRule)
     return ''
   }),
 ]

@@ -12,17 +12,13 @@ export const plotAnswers = [
 
   answer(savePlot, async ({ fields, user, form, db }) => {
     const plot = readPlot(fields)
-    if (!fields.massifid) await form.add(plots, { ...plot, userId: user })
-    else {
-      const { id } = await own(db, user, plots).get(fields.massifid, unknownPlot)
-      await own(db, user, plots).update(id, plot)
-    }
+    if (fields.massifid) await own(db, user, plots).update(fields.massifid, plot, unknownPlot)
+    else await form.add(plots, { ...plot, userId: user })
     return ''
   }),
 
   answer(deletePlot, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, plots).get(fields.massifid, unknownPlot)
-    await own(db, user, plots).remove(id)
+    await own(db, user, plots).remove(fields.massifid, unknownPlot)
     return ''
   }),
 ]

@@ -58,8 +58,7 @@ export const enterpriseAnswers = [
       return ''
     }
     if (!Object.keys(values).length) throw new Refusal(0, '没有要保存的内容')
-    const [changed] = await own(db, user, enterprises).update(qiyeId, values)
-    if (!changed) throw new Refusal(0, '只有企业的负责人可以修改')
+    await own(db, user, enterprises).update(qiyeId, values, '只有企业的负责人可以修改')
     return ''
   }),
 ]

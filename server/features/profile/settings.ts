@@ -1,4 +1,3 @@
-import { eq } from 'drizzle-orm'
 import { editProfile, uploadProfileLogo } from '../../../src/features/profile/operations'
 import { answer, answerInSteps, Refusal } from '../../answer'
 import type { Database } from '../../database'
@@ -34,7 +33,7 @@ export const settingsAnswers = [
 
   answerInSteps(uploadProfileLogo, async ({ fields, user, db }) => {
     const headPicture = await keepPicture(db, user, fields.file)
-    await own(db, user, users).update(eq(users.id, user), { headPicture })
+    await own(db, user, users).update(user, { headPicture })
     return headPicture
   }),
 ]
@@ -42,7 +41,7 @@ export const settingsAnswers = [
 /** Posts and answers stand under this name, so there must be one. */
 async function rename(db: Database, user: number, name: string) {
   if (!name) throw new Refusal(0, '昵称不能为空')
-  await own(db, user, users).update(eq(users.id, user), { name })
+  await own(db, user, users).update(user, { name })
 }
 
 async function readSettings(db: Database, user: number) {

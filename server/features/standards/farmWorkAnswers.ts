@@ -56,8 +56,7 @@ export const farmWorkAnswers = [
   }),
 
   answer(deleteFarmOperation, async ({ fields, user, db }) => {
-    const removed = await own(db, user, farmOperations).remove(fields.rid)
-    if (!removed.length) throw new Refusal(0, notFound.work)
+    await own(db, user, farmOperations).remove(fields.rid, notFound.work)
     return ''
   }),
 ]

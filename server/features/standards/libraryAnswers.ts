@@ -57,8 +57,7 @@ export const libraryAnswers = [
   }),
 
   answer(deletePersonalProduct, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, products).get(fields.productid, notFound.product)
-    await own(db, user, products).remove(id)
+    await own(db, user, products).remove(fields.productid, notFound.product)
     return ''
   }),
 
@@ -98,8 +97,7 @@ export const libraryAnswers = [
   }),
 
   answer(deletePersonalStandard, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, standards).get(fields.standardid, notFound.standard)
-    await own(db, user, standards).remove(id)
+    await own(db, user, standards).remove(fields.standardid, notFound.standard)
     return ''
   }),
 ]

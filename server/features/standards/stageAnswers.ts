@@ -52,8 +52,7 @@ export const stageAnswers = [
   }),
 
   answer(deleteStage, async ({ fields, user, db }) => {
-    const { id } = await own(db, user, stages).get(fields.lifeid, notFound.stage)
-    await own(db, user, stages).remove(id)
+    await own(db, user, stages).remove(fields.lifeid, notFound.stage)
     return ''
   }),
 ]

@@ -34,8 +34,7 @@ export const plotAnswers = [
       .returning()
     if (isNew) await startWarnings(db, id, now)
     const [longitude, latitude] = [fields.ghLng, fields.ghLat].map(Number)
-    const [bound] = await own(db, user, fieldStations).update(id, { ...plot, longitude, latitude })
-    if (!bound) throw new Refusal(0, taken)
+    await own(db, user, fieldStations).update(id, { ...plot, longitude, latitude }, taken)
     return ''
   }),
 
