@@ -27,7 +27,7 @@ export async function createServers(db: Database) {
   app.use(withSafeHeaders)
   app.use(fromOurOwnSite)
   const answers = [...phoneAnswers, ...pictureAnswers, ...(await loadAnswers())]
-  const forFiles = answers.filter(({ operation }) => operation.takesFile).map(addressOf)
+  const forFiles = answers.filter(({ operation }) => operation.changes === 'upload').map(addressOf)
   const formLimit = except(forFiles, textLimit)
   app.use((request, next) => (isForm(request) ? formLimit : textLimit)(request, next))
   app.use(uploadLimit)

@@ -63,9 +63,8 @@ async function send<Reply>(
   const asker = $getUid()
   const login = latestLogin()
   const question = requestFor(operation, asker, given)
-  const hasFile = Object.values(question.fields).some((value) => value instanceof File)
   const sendIt = (id?: object) => request<Reply>({ ...question, method, headers: { ...headers, ...id } })
-  const response = await (hasFile
+  const response = await (operation.changes === 'upload'
     ? upload<Reply>(question.address, question.fields)
     : !operation.changes || operation.changes === 'repeatable'
       ? sendIt()

@@ -18,8 +18,6 @@ export interface OperationAddress {
   untimed?: true
   /** For so many ms the phone waits for an answer; a minute, where nothing is said. */
   patience?: number
-  /** One of its fields is a file, so that it may be larger than any text. */
-  takesFile?: true
   /** What it does to what the servers keep. Without this, its answer can only read. */
   changes?: Changes
 }
@@ -28,8 +26,9 @@ export interface OperationAddress {
  * `once`, as nearly always: the phone gives the request an id, and a repeat gets the first reply and does nothing more.
  * `correctable`, for a form that adds a thing: the same, but a repeat is carried out again, on what the first one added.
  * `repeatable`: it says how something shall be, as a switch does, so that a repeat is carried out again.
+ * `upload`: the same, and one of its fields is a file, so that it may be larger than any text.
  */
-export type Changes = 'once' | 'correctable' | 'repeatable'
+export type Changes = 'once' | 'correctable' | 'repeatable' | 'upload'
 
 /** The reply of nearly every operation: 1 is success, `msg` is for the user, `result` is '' when there is nothing. */
 export interface ReplyEnvelope<Result> {

@@ -8,6 +8,5 @@ export const uploadImage = personalOperation<{ file: File }, { result: string }>
   user: 'uid',
   method: 'POST',
   untimed: true,
-  takesFile: true,
-  changes: 'repeatable',
+  changes: 'upload',
 })

@@ -84,8 +84,7 @@ export const uploadProfileLogo = personalOperation<{ file: File }, string>({
   key: '50117',
   user: 'uid',
   method: 'POST',
-  takesFile: true,
-  changes: 'repeatable',
+  changes: 'upload',
 })
 
 /** An announcement, or an article that helps with the app. */

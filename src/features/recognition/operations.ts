@@ -36,6 +36,5 @@ export const recognizeCropDisease = bareOperation<{ code: string; photo: File },
   path: '/up_photo/:code',
   method: 'POST',
   untimed: true,
-  takesFile: true,
-  changes: 'repeatable',
+  changes: 'upload',
 })
