@@ -1,5 +1,5 @@
 import { fsyncSync } from 'node:fs'
-import { mkdir } from 'node:fs/promises'
+import { mkdir, readdir } from 'node:fs/promises'
 import { join } from 'node:path'
 import { PGlite } from '@electric-sql/pglite'
 import { NodeFS } from '@electric-sql/pglite/nodefs'
@@ -11,9 +11,11 @@ import { reasonOf } from './log'
 
 /** Opens the embedded database in a folder, alone: a second process in the same folder would lose rows. */
 export async function openEmbedded(folder: string): Promise<OpenDatabase> {
-  await mkdir(folder, { recursive: true })
+  const database = join(folder, 'database')
+  await mkdir(database, { recursive: true })
   const unlock = await lockFolder(folder)
-  const client = await start(join(folder, 'database'))
+  await refuseToOverwrite(database)
+  const client = await start(database)
   const { db, close } = await openPGlite(client)
   const chores = [
     setInterval(() => void clean(client), 10 * 60 * 1000).unref(),
@@ -26,6 +28,13 @@ export async function openEmbedded(folder: string): Promise<OpenDatabase> {
     await unlock()
   }
   return { db, close: closeAndUnlock }
+}
+
+/** A folder without this file passes for an empty one, and a new database would take the place of what is there. */
+async function refuseToOverwrite(folder: string) {
+  const files = await readdir(folder)
+  if (!files.length || files.includes('PG_VERSION')) return
+  throw new Error(`${folder} 里有文件，但缺少 PG_VERSION。请从备份恢复，或先把这个文件夹移走`)
 }
 
 /** The number by which the database's files know a full disk. */
