@@ -1,3 +1,4 @@
+import { dateText, readDateTime, shanghai } from '../src/shell/dates'
 import type { Operation, ReplyEnvelope } from '../src/shell/operation'
 import type { Database } from './database'
 import type { Form } from './form'
@@ -86,6 +87,19 @@ export function flag(text: string): boolean {
 export function wholeNumber(text: string): number {
   if (!/^\d{1,9}$/.test(text)) throw new Refusal(0, '请求有误', 400)
   return Number(text)
+}
+
+/** How many rows of a list stand before the page that a field names. Operations count pages from 0 or from 1. */
+export const rowsBefore = (page: string, pageSize: number, firstPage: 0 | 1) =>
+  Math.max(0, wholeNumber(page) - firstPage) * pageSize
+
+/** A day as it came in a field, such as "2027-01-01", also with a time behind it; it must be there, and not far away. */
+export function calendarDay(text: string): string {
+  const day = text.slice(0, 10)
+  const time = readDateTime(day)
+  const isNear = Math.abs(time.diff(shanghai(), 'year')) < 50
+  if (!isNear || dateText(time) !== day) throw new Refusal(0, '日期有误')
+  return day
 }
 
 /** A text as it came in a field, no longer than that field: both count characters, so that no emoji is cut in half. */

@@ -13,7 +13,7 @@ import {
 } from '../../../src/features/home/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import { cloudPicture } from '../../../src/shell/pictures'
-import { answer, Refusal, wholeNumber, type Received } from '../../answer'
+import { answer, Refusal, rowsBefore, wholeNumber, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { products } from '../standards/tables'
@@ -49,12 +49,11 @@ async function findArticle(kind: ArticleKind, { fields, db }: Asked) {
 }
 
 async function listArticles(kind: ArticleKind, { fields, db }: AskedForPage) {
-  const page = Math.max(1, wholeNumber(fields.page))
   const channel = articleChannels[kind].find((channel) => channel === fields.channel)
   const isListed = channel ? eq(articles.channel, channel) : isOfKind(kind)
   return {
     pages: Math.ceil((await shared(db).$count(articles, isListed)) / pageSize),
-    records: await readArticles(db, isListed, pageSize, (page - 1) * pageSize),
+    records: await readArticles(db, isListed, pageSize, rowsBefore(fields.page, pageSize, 1)),
   }
 }
 

@@ -4,8 +4,7 @@ import {
   loadBatchSequence,
   loadWizardPlotsAndCommonCrops,
 } from '../../../src/features/plantings/creation/operations'
-import { dateText, readDateTime, shanghai } from '../../../src/shell/dates'
-import { answer, limited, Refusal, wholeNumber } from '../../answer'
+import { answer, calendarDay, limited, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
 import { nextBatch } from './batches'
 import { listCommonCrops } from './commonCrops'
@@ -36,7 +35,7 @@ export const creationAnswers = [
       plotId: wholeNumber(fields.massif_id),
       standardId: wholeNumber(fields.plant_standard_id),
       plantedArea: readArea(fields.plant_count),
-      startsOn: readDay(fields.start_date),
+      startsOn: calendarDay(fields.start_date),
       batchName: limited(fields.batch_name, 32),
       requestId,
     })
@@ -55,12 +54,4 @@ function readArea(text: string): number {
   const area = Number(text)
   if (!(area >= 0.001 && area < 100_000)) throw new Refusal(0, '种植面积有误')
   return area
-}
-
-function readDay(text: string): string {
-  const day = text.slice(0, 10)
-  const time = readDateTime(day)
-  const isNear = Math.abs(time.diff(shanghai(), 'year')) < 50
-  if (!isNear || dateText(time) !== day) throw new Refusal(0, '种植时间有误')
-  return day
 }

@@ -89,7 +89,7 @@ test('a planting has a size that its plot has room for, and a day that comes', a
   const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields })).data.msg
   expect(await refusal({ plant_count: 99 })).toMatch(/只有\d+亩$/)
   expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')
-  expect(await refusal({ start_date: '9999-12-31' })).toBe('种植时间有误')
+  expect(await refusal({ start_date: '9999-12-31' })).toBe('日期有误')
   expect(await refusal({})).toBeUndefined()
 })
 

@@ -7,7 +7,7 @@ import {
   type Notice,
 } from '../../../src/features/profile/operations'
 import { dateText } from '../../../src/shell/dates'
-import { answer, wholeNumber, type Received } from '../../answer'
+import { answer, rowsBefore, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { articles } from '../home/tables'
@@ -33,7 +33,7 @@ const readHelp = (db: Database) =>
 type Asked = Received<{ pageIndex: number; title: string }>
 
 function pageOf(all: InferSelectModel<typeof articles>[], { pageIndex, title }: Asked): Notice[] {
-  const start = (Math.max(1, wholeNumber(pageIndex)) - 1) * pageSize
+  const start = rowsBefore(pageIndex, pageSize, 1)
   return search(all, title)
     .slice(start, start + pageSize)
     .map(({ title, text, releasedAt }) => ({

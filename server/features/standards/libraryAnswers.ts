@@ -7,7 +7,7 @@ import {
   listPersonalProducts,
   listPersonalStandards,
 } from '../../../src/features/standards/library/operations'
-import { answer, Refusal, wholeNumber } from '../../answer'
+import { answer, Refusal, rowsBefore } from '../../answer'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { environments, standardClasses } from './dictionaries'
@@ -27,7 +27,7 @@ export const libraryAnswers = [
       .leftJoin(standards, eq(standards.productId, id))
       .groupBy(id)
       .orderBy(desc(id))
-      .offset(wholeNumber(fields.pageIndex) * pageSize)
+      .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return orEmpty(rows.map((row) => ({ ...row, product_id: row.id })))
   }),
 
@@ -66,7 +66,7 @@ export const libraryAnswers = [
       .select({ standard: standards, product: products }, undefined, pageSize)
       .innerJoin(products, eq(products.id, standards.productId))
       .orderBy(desc(standards.id))
-      .offset(wholeNumber(fields.pageIndex) * pageSize)
+      .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return orEmpty(
       rows.map(({ standard, product }) => ({
         ...personalStandardRecord(standard),

@@ -7,7 +7,7 @@ import {
 } from '../../../src/features/stations/operations'
 import { readingKinds, type Reading } from '../../../src/features/stations/readings'
 import { dateTimeText } from '../../../src/shell/dates'
-import { answer, flag, Refusal, wholeNumber, type Received } from '../../answer'
+import { answer, flag, Refusal, rowsBefore, wholeNumber, type Received } from '../../answer'
 import { own } from '../../own'
 import { fieldStations, fieldWarnings, fieldWarningSettings } from './tables'
 import { noteWarnings } from './warnings'
@@ -26,7 +26,7 @@ export const warningAnswers = [
       )
       .innerJoin(fieldStations, eq(fieldStations.id, stationId))
       .orderBy(desc(raisedAt), desc(id))
-      .offset((Math.max(1, wholeNumber(fields.pageIndex)) - 1) * pageSize)
+      .offset(rowsBefore(fields.pageIndex, pageSize, 1))
     return found.map(({ reading, text, raisedAt, station }) => ({
       create_time: dateTimeText(raisedAt),
       update_time: dateTimeText(raisedAt),

@@ -8,7 +8,7 @@ import {
   rewardActivityShare,
 } from '../../../src/features/wallet/promotion/operations'
 import { dateText, dateTimeText, shanghai } from '../../../src/shell/dates'
-import { answer, Refusal, wholeNumber } from '../../answer'
+import { answer, Refusal, rowsBefore, wholeNumber } from '../../answer'
 import { own } from '../../own'
 import { isEarned, readEarnings } from './earnings'
 import { friendReward, friendsOf } from './invitations'
@@ -56,7 +56,7 @@ export const promotionAnswers = [
     const earned = await own(db, user, movements)
       .list(isEarned, pageSize)
       .orderBy(desc(movements.createdAt), desc(movements.id))
-      .offset(pageSize * wholeNumber(fields.pageIndex))
+      .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return {
       recordsConsume: earned.map(({ text, createdAt, coins }) => ({
         produce_info: text,
@@ -68,7 +68,7 @@ export const promotionAnswers = [
 
   answer(listPendingRewards, async ({ fields, user, db }) => {
     const friends = await friendsOf(db, user, { isPending: true, most: pageSize }).offset(
-      pageSize * wholeNumber(fields.pageIndex),
+      rowsBefore(fields.pageIndex, pageSize, 0),
     )
     return {
       activityInactive: friends.map(({ name, registeredAt }) => ({
@@ -81,7 +81,7 @@ export const promotionAnswers = [
   }),
 
   answer(listInvitedUsers, async ({ fields, user, db }) => {
-    const friends = await friendsOf(db, user, { most: pageSize }).offset(pageSize * wholeNumber(fields.pageIndex))
+    const friends = await friendsOf(db, user, { most: pageSize }).offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return {
       invitedUsers: friends.map(({ name, registeredAt }) => ({
         user_name: name,
