@@ -7,7 +7,8 @@ import {
   type Question,
 } from '@/features/experts/operations'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
-import { ask } from '@/shell/ask'
+import { ask, fetchResult } from '@/shell/ask'
+import { succeeds } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
 
 /** Folds a post's actions away, or brings them out. */
@@ -32,11 +33,9 @@ export async function comment(post: Question, text: string, typeId?: PostKind): 
   const comments = (post.qvCommentList ||= [])
   comments.push(own)
 
-  const request = ask(commentOnPost, { infoId: post.id, comment: text, typeId })
-  const reply = await whileLoading('加载中', () => request, { mask: true }).catch(() => undefined)
-  if (Number(reply?.data.code) !== 1) {
+  const request = succeeds(fetchResult(commentOnPost, { infoId: post.id, comment: text, typeId }), '评论提交失败')
+  if (!(await whileLoading('加载中', () => request, { mask: true }))) {
     comments.splice(comments.indexOf(own), 1)
-    toast(reply?.statusCode === 401 ? reply.data.msg : '评论提交失败')
     return false
   }
   toast('评论成功')

@@ -80,6 +80,16 @@ test.each([
   expect(await phone.control('评论内容')).toHaveProperty('value', '注意保温')
 })
 
+test('whoever comments too quickly learns that they should wait', async () => {
+  const { phone } = await openFeed([{}])
+  for (let count = 0; count < 5; count++)
+    await ask(commentOnPost, { infoId: '102', comment: `第${count}次`, typeId: 1 })
+  await phone.tap('评论')
+  await phone.type('评论内容', '注意保温')
+  await phone.tap('发送')
+  await phone.see('操作太频繁，请稍后再试')
+})
+
 test('each kind of post has its own labels', async () => {
   const { phone } = await openFeed([{ imgList: ['a.jpg', 'b.jpg'] }], { typenumber: 2 })
   await phone.see('番茄')
