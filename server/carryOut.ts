@@ -20,7 +20,7 @@ export async function carryOut(
   work: Work,
 ) {
   const { changes, personal, path, key } = operation
-  const alone = async (db: Database, reach = db) => work(reach, await readSession(request, db), new Form(db))
+  const alone = async (db: Database, reach = db) => work(reach, await readSession(request, db), new Form(db, changes))
   if (!changes) return alone(db, onlyReading(db, request))
   if (inSteps) return alone(db)
   const id = changes !== 'repeatable' && request.req.header('idempotency-key')
@@ -56,7 +56,7 @@ async function once(
     if (before!.session) await session.takeUp(before!.session)
     return before!.reply
   }
-  const form = new Form(db, before!.added ?? undefined)
+  const form = new Form(db, changes, before!.added ?? undefined)
   const sessionBefore = session.digest()
   const reply = await work(form)
   const begun = session.digest()
