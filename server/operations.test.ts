@@ -17,6 +17,8 @@ test('what the app would never send is refused, and no error', async () => {
   emptyPhoto.set('key', '100')
   emptyPhoto.set('uid', String(demoUser.id))
   emptyPhoto.set('file', new File([], 'photo.jpg'))
+  const photoForText = new FormData()
+  photoForText.set('address', new File(['a photo'], 'photo.jpg'))
   const greenhouse = '/jilan-boot/a/common/iotIndex/api?key=1005&userId=100001&dpId='
   const answers = {
     'a number out of range': reach(`${greenhouse}99999999999`),
@@ -34,9 +36,11 @@ test('what the app would never send is refused, and no error', async () => {
       body: `{"address":${'['.repeat(30_000)}${']'.repeat(30_000)}}`,
     }),
     'an empty photo': reach('/jilan/a/common/util/api', { method: 'POST', body: emptyPhoto }),
+    'a photo for a text': reach('/phone/place/position', { method: 'POST', body: photoForText }),
     'a broken form': reach('/phone/payment', { method: 'POST', headers: { 'Content-Type': 'multipart/form-data' } }),
   }
   for (const [what, answer] of Object.entries(answers)) expect((await answer).status, what).toBeLessThan(500)
+  expect((await answers['a photo for a text']).status).toBe(400)
 })
 
 test('a form may be large where it brings a photo, but not of many parts', async () => {

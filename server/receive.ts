@@ -34,7 +34,10 @@ async function readForm(req: Context['req']) {
 const files = ['file', 'photo']
 
 function asReceived(name: string, value: unknown): string | File {
-  if (files.includes(name) && value instanceof File) return value
+  if (value instanceof File) {
+    if (files.includes(name)) return value
+    throw new HTTPException(400)
+  }
   const text = asText(value)
   if (text.length > longest) throw new HTTPException(413)
   // The one character that the database can't keep.
