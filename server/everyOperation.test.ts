@@ -105,8 +105,8 @@ test.each(adding)('$name adds one thing, however its form is corrected', async (
     rememberUser(String(demoUser.id))
     const sameForm = { headers: { 'Idempotency-Key': 'form', 'Content-Type': 'application/json' } }
     vi.stubGlobal('fetch', (address: string, init: RequestInit) => farmers(address, { ...init, ...sameForm }))
-    const toAdd = { massifid: '', qiyeId: '', sid: '', id: '' }
-    const given = { ...(await sampleOf.get(operation)!.fields(transaction)), ...toAdd }
+    const { fields, idField } = sampleOf.get(operation)!
+    const given = { ...(await fields(transaction)), ...(idField && { [idField]: '' }) }
 
     /** How many rows there are more. */
     async function add(fields: object) {
@@ -114,7 +114,8 @@ test.each(adding)('$name adds one thing, however its form is corrected', async (
       expect((await ask(operation, fields)).data).toMatchObject({ code: 1 })
       return (await countRows(transaction)) - before
     }
-    expect(await add({ ...given, name: '新的' })).toBeGreaterThan(0)
+    const hint = 'nothing added: where the sample changes a thing, it says with which `idField`'
+    expect(await add({ ...given, name: '新的' }), hint).toBeGreaterThan(0)
     expect(await add({ ...given, name: '改过的' })).toBe(0)
     expect(await add({ ...given, name: '改过的' })).toBe(0)
   })

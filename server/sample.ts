@@ -19,11 +19,16 @@ export interface Sample {
   mayChange: PgTable[]
   /** For a personal operation that does the same for whoever is signed in, such as telling the weather. */
   isAlike: boolean
+  /** The field that names the thing which a form changes. Left empty, the form adds one. */
+  idField?: string
 }
 
 /** A request that the demo farmer could send. Fields that have to exist first are made by a function. */
 export const sample = <Fields extends object>(
   operation: Operation<Fields, unknown>,
   fields: Fields | ((db: Database) => Fields | Promise<Fields>),
-  { code = 1, mayChange = [], isAlike = false }: Partial<Omit<Sample, 'operation' | 'fields'>> = {},
-): Sample => ({ operation, fields: typeof fields === 'function' ? fields : () => fields, code, mayChange, isAlike })
+  options: Partial<Omit<Sample, 'operation' | 'fields'>> = {},
+): Sample => ({
+  ...{ operation, fields: typeof fields === 'function' ? fields : () => fields },
+  ...{ code: 1, mayChange: [], isAlike: false, ...options },
+})

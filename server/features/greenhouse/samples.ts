@@ -53,7 +53,7 @@ export const samples = [
   sample(asked.listAutomationRules, { dpId }),
   sample(asked.setGreenhouseAutoMode, { id: dpId, ghIsAuto: 0 }),
   sample(asked.setAutomationRuleEnabled, async (db) => ({ ruleId: await anyRule(db), isUse: 0 })),
-  sample(asked.saveAutomationRule, async (db) => ({ ...rule, id: await anyRule(db) })),
+  sample(asked.saveAutomationRule, async (db) => ({ ...rule, id: await anyRule(db) }), { idField: 'id' }),
   sample(asked.createWateringRuleLegacy, {
     ...olderRule,
     ...{ ruleid: '1', ruleConfigOperateChannelId: '09', create_by: '' },

@@ -30,10 +30,14 @@ export const samples = [
   }),
 
   sample(listPlots, {}),
-  sample(savePlot, {
-    ...{ massifid: '101', massif_name: '1号番茄棚', massif_area: '3.5' },
-    ...{ addressIn: '山东省寿光市洛城街道', latitude: 36.88, longitude: 118.79 },
-  }),
+  sample(
+    savePlot,
+    {
+      ...{ massifid: '101', massif_name: '1号番茄棚', massif_area: '3.5' },
+      ...{ addressIn: '山东省寿光市洛城街道', latitude: 36.88, longitude: 118.79 },
+    },
+    { idField: 'massifid' },
+  ),
   sample(deletePlot, { massifid: '106' }),
 ]
 

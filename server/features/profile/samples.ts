@@ -25,10 +25,14 @@ export const samples = [
   sample(listNotices, { pageIndex: 1, title: '春节' }),
   sample(listDeviceHelpTopics, {}),
   sample(logoutMallSeller, { act: 'seller_logout' }),
-  sample(saveEnterpriseProfile, {
-    ...{ qiyeId: 101, entername: '建国家庭农场', peoplename: '王建国', phone: '05365268800' },
-    ...{ farmaddress: '山东省潍坊市寿光市', fuwenben: '', product: '', farmlogo: '' },
-  }),
+  sample(
+    saveEnterpriseProfile,
+    {
+      ...{ qiyeId: 101, entername: '建国家庭农场', peoplename: '王建国', phone: '05365268800' },
+      ...{ farmaddress: '山东省潍坊市寿光市', fuwenben: '', product: '', farmlogo: '' },
+    },
+    { idField: 'qiyeId' },
+  ),
   sample(getMyMall, {}),
   sample(listEnterpriseStandards, { uid: String(demoUser.id) }),
   sample(loadEnterpriseProfile, { qiyeId: 101, uid: '', pageIndex: 1 }),
