@@ -12,7 +12,7 @@ import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
 
 interface NewPlanting {
-  /** Only the demo data chooses it. */
+  /** That of an earlier planting whose place it takes. The demo data chooses it, too. */
   id?: number
   userId: number
   plotId: number

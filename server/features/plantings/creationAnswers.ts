@@ -5,12 +5,13 @@ import {
   loadWizardPlotsAndCommonCrops,
 } from '../../../src/features/plantings/creation/operations'
 import { answer, calendarDay, limited, Refusal, wholeNumber } from '../../answer'
+import type { Database } from '../../database'
 import { own } from '../../own'
 import { nextBatch } from './batches'
 import { listCommonCrops } from './commonCrops'
 import { createPlanting as plant } from './createPlanting'
 import { plotsOf } from './plots'
-import { productTypeOf } from './schedule'
+import { productTypeOf, scheduleOf } from './schedule'
 import { plantings } from './tables'
 
 /** The way to a new planting. */
@@ -28,9 +29,8 @@ export const creationAnswers = [
 
   answer(createPlanting, async ({ fields, user, db }) => {
     const requestId = fields.request_id.slice(0, 64) || undefined
-    const old = requestId ? await own(db, user, plantings).find(eq(plantings.requestId, requestId)) : undefined
-    if (old) return { ...createdRecord(old), existed: true as const }
     const planting = await plant(db, {
+      id: requestId ? await takeBack(db, user, requestId) : undefined,
       userId: user,
       plotId: wholeNumber(fields.massif_id),
       standardId: wholeNumber(fields.plant_standard_id),
@@ -39,16 +39,27 @@ export const creationAnswers = [
       batchName: limited(fields.batch_name, 32),
       requestId,
     })
-    return createdRecord(planting)
+    return {
+      success: true as const,
+      plant_id: planting.id,
+      product_id: planting.productId,
+      product_type: productTypeOf(planting),
+    }
   }),
 ]
 
-const createdRecord = (planting: typeof plantings.$inferSelect) => ({
-  success: true as const,
-  plant_id: planting.id,
-  product_id: planting.productId,
-  product_type: productTypeOf(planting),
-})
+/**
+ * Whoever sends a planting again got no answer, and may have corrected it since: what they began before makes room for
+ * it, and leaves it its id.
+ */
+async function takeBack(db: Database, user: number, requestId: string) {
+  const old = await own(db, user, plantings).find(eq(plantings.requestId, requestId))
+  if (!old) return
+  const { finish_task_num } = await scheduleOf(db, old)
+  if (finish_task_num) throw new Refusal(0, '这次种植之前已经创建，并且有了农事记录，不能再修改')
+  await own(db, user, plantings).remove(old.id)
+  return old.id
+}
 
 function readArea(text: string): number {
   const area = Number(text)

@@ -7,10 +7,11 @@ import { farmOperations, stages } from '../standards/tables'
 import { createPlanting } from './createPlanting'
 import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
+import { signOffFarmTask } from '@/features/fieldwork/operations'
 import { loadPlantingSchedule } from '@/features/plantings/operations'
 import { createPlanting as plant } from '@/features/plantings/creation/operations'
 import { ask } from '@/shell/ask'
-import { dateText, shanghai } from '@/shell/dates'
+import { dateText, readDateTime, shanghai } from '@/shell/dates'
 
 const farmer = 100001
 
@@ -80,12 +81,33 @@ test('a schedule is made at once, however much daily work a standard asks for', 
   expect(dateText(tasks.at(-1)!.startsAt)).toBe('2027-01-01')
 })
 
+const wanted = {
+  ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1, massif_id: '101' },
+  ...{ massif_name: '', plant_count: 1, start_date: '2027-01-01', batch_name: '', request_id: '' },
+}
+
+test('a planting that is sent again is corrected with all its tasks, until work has been done for it', async () => {
+  await askAsDemoFarmer()
+  const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date, request_id: 'lost' })).data
+  const before = await db.$count(plantings)
+  const { plant_id } = await send('2026-12-20')
+  const firstTask = async () => {
+    const { lifelist } = (await load(plant_id))!
+    return lifelist.flatMap(({ tasklist }) => tasklist)[0]!
+  }
+  const { time } = await firstTask()
+  expect(await send('2026-12-21')).toMatchObject({ success: true, plant_id })
+  const { taskid, time: corrected } = await firstTask()
+  expect(readDateTime(corrected).diff(readDateTime(time), 'day')).toBe(1)
+
+  await ask(signOffFarmTask, { taskid })
+  expect((await send('2026-12-22')).msg).toContain('已经创建')
+  expect(await firstTask()).toMatchObject({ taskid, task_status: 1 })
+  expect(await db.$count(plantings)).toBe(before + 1)
+})
+
 test('a planting has a size that its plot has room for, and a day that comes', async () => {
   await askAsDemoFarmer()
-  const wanted = {
-    ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1, massif_id: '101' },
-    ...{ massif_name: '', plant_count: 1, start_date: '2027-01-01', batch_name: '', request_id: '' },
-  }
   const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields })).data.msg
   expect(await refusal({ plant_count: 99 })).toMatch(/只有\d+亩$/)
   expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')

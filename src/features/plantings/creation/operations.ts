@@ -24,8 +24,6 @@ export interface CreatedPlanting {
   /** Missing when the servers refused; then `msg` says why. */
   success?: true
   msg?: string
-  /** It was there already: an earlier request began it, whose reply the phone never got. */
-  existed?: true
   plant_id: number
   product_id: number
   /** 1 for a crop of the catalogue, 2 for one of the user's own. */
@@ -45,7 +43,7 @@ export const createPlanting = personalBareOperation<
     plant_count: number
     batch_name: string
     product_type: number
-    /** The phone's own id for this planting, of which there will only be one. */
+    /** The phone's own id for this planting: sent again, perhaps corrected, it takes the place of the first one. */
     request_id: string
   },
   CreatedPlanting

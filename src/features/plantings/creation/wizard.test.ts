@@ -165,9 +165,9 @@ test('whoever goes back before the answer is told of the planting, and leaves th
 })
 
 test.each([
-  ['back in the wizard', ['返回', '下一步', '提交']],
-  ['by a standard of their own', ['编辑', /^使用编辑后的标准提交/]],
-])('a planting whose reply got lost is not planted again %s', async (_, taps) => {
+  ['on another plot', '2号草莓棚', ['返回', '上一步', '2号草莓棚', '下一步', '云端标准', '下一步', '提交']],
+  ['by a standard of their own', '1号番茄棚', ['编辑', /^使用编辑后的标准提交/]],
+])('a planting whose reply got lost is corrected, not planted again %s', async (_, plotName, taps) => {
   const phone = await openPhone({ at: wizard, signedIn: true })
   await plantAs(phone, '黄瓜')
   const before = await db.$count(plantings)
@@ -176,6 +176,7 @@ test.each([
   await phone.see('网络连接失败')
   phone.recovers(createPlanting)
   for (const name of taps) await phone.tap(name)
-  await phone.see('这次种植之前已经创建')
+  await phone.see('恭喜种植创建成功')
   expect(await db.$count(plantings)).toBe(before + 1)
+  expect(await latestPlanting()).toMatchObject({ plotName })
 })
