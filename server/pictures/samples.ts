@@ -5,6 +5,7 @@ import { sample } from '../sample'
 export const dot = new File(
   [Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')],
   'dot.gif',
+  { type: 'image/gif' },
 )
 
 export const samples = [sample(uploadImage, { file: dot })]

@@ -1,5 +1,4 @@
 import { h, reactive } from 'vue'
-import sharp from 'sharp'
 import { eq } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
@@ -7,6 +6,7 @@ import { db } from '../../../tests/harness/servers'
 import { demoUser } from '../../../server/demo'
 import { farmTasks } from '../../../server/features/fieldwork/tables'
 import { readWallet } from '../../../server/features/wallet/wallet'
+import { dot } from '../../../server/pictures/samples'
 import { attachFarmTaskPhotos, signOffFarmTask, type FarmTask } from '@/features/fieldwork/operations'
 import { grantBeans } from '@/features/wallet/operations'
 import { uploadImage } from '../upload/operations'
@@ -35,12 +35,9 @@ async function openTasks(tasks: Partial<FarmTask>[], props: object = {}) {
 }
 
 async function photograph(phone: Phone) {
-  const content = await sharp({ create: { width: 8, height: 8, channels: 3, background: 'green' } })
-    .jpeg()
-    .toBuffer()
   await phone.tap('拍照')
   await phone.tap('从相册选择')
-  await phone.pick('选择图片', new File([new Uint8Array(content)], 'work.jpg', { type: 'image/jpeg' }))
+  await phone.pick('选择图片', dot)
 }
 
 test('a task is signed off, rewarded once and given a photo', async () => {

@@ -1,9 +1,9 @@
 import { eq } from 'drizzle-orm'
-import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { demoUser } from '../../../../server/demo'
 import { plantings } from '../../../../server/features/plantings/tables'
 import { farmOperations, products, stages, standards } from '../../../../server/features/standards/tables'
+import { dot } from '../../../../server/pictures/samples'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { createPersonalProduct, deleteStage } from './operations'
@@ -19,12 +19,9 @@ test('a farmer makes a crop of their own, and its first stage begins by creating
   await phone.type('学名', 'Fragaria')
   await phone.tap('添加周期')
   await phone.see('请上传产品头像')
-  const picture = await sharp({ create: { width: 8, height: 8, channels: 3, background: 'red' } })
-    .jpeg()
-    .toBuffer()
   await phone.tap('添加照片')
   await phone.tap('从相册选择')
-  await phone.pick('选择图片', new File([new Uint8Array(picture)], 'crop.jpg', { type: 'image/jpeg' }))
+  await phone.pick('选择图片', dot)
   await phone.control('查看照片')
 
   phone.fails(createPersonalProduct)
