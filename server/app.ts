@@ -8,12 +8,13 @@ import { loadAnswers } from './features'
 import { liveFilms } from './features/cameras/live'
 import { serveTracePage } from './features/traceability/tracePage'
 import { inOneLine, isDiskFull, withoutValues } from './log'
-import { addressOf, answerOperations } from './operations'
+import { addressOf, answerOperations, logInFirst } from './operations'
 import { fromOurOwnSite } from './ownSite'
 import { phoneAnswers } from './phone/answers'
 import { pictureAnswers } from './pictures/answers'
 import { servePictures } from './pictures/serve'
 import { withSafeHeaders } from './safeHeaders'
+import { readSession } from './session'
 
 /** Only a form can bring a file along. */
 const isForm = ({ req }: Context) => Boolean(req.header('content-type')?.startsWith('multipart/form-data'))
@@ -27,8 +28,14 @@ export async function createServers(db: Database) {
   app.use(withSafeHeaders)
   app.use(fromOurOwnSite)
   const answers = [...phoneAnswers, ...pictureAnswers, ...(await loadAnswers())]
-  const forFiles = answers.filter(({ operation }) => operation.changes === 'upload').map(addressOf)
-  const formLimit = except(forFiles, textLimit)
+  const uploads = answers.filter(({ operation }) => operation.changes === 'upload')
+  const ofUsers = uploads.filter(({ operation }) => operation.personal).map(addressOf)
+  app.on('POST', ofUsers, async (request, next) => {
+    // Everybody else waits while a file is read, so a guest's isn't.
+    const isRead = !isForm(request) || (await readSession(request, db)).user !== null
+    return isRead ? next() : request.json(logInFirst.reply, logInFirst.status)
+  })
+  const formLimit = except(uploads.map(addressOf), textLimit)
   app.use((request, next) => (isForm(request) ? formLimit : textLimit)(request, next))
   app.use(uploadLimit)
   app.route('/', answerOperations(answers, db))

@@ -103,6 +103,21 @@ function serversThat(changes: Changes | undefined, say: () => string) {
   }
 }
 
+test('who is overtaken by another phone looks anew', async () => {
+  let taken = false
+  const operation = openOperation<object, string>({ server: 'app', path: '/name', changes: 'repeatable' })
+  const take = answer(operation, async ({ db }) => {
+    if (taken) throw new Refusal(0, '已经有这个名称了')
+    taken = true
+    // As if another phone had been quicker.
+    const name = { name: 'taken', value: '' }
+    await db.insert(secrets).values([name, name])
+    return ''
+  })
+  const response = await answerOperations([take], db).request(`${bases.app}/name`)
+  expect(await response.json()).toMatchObject({ code: 0, msg: '已经有这个名称了' })
+})
+
 test('a refusal takes back what was written, another outcome keeps it', async () => {
   const refuse = serversThat('once', () => {
     throw new Refusal(0, '不行')

@@ -1,5 +1,6 @@
 import { join } from 'node:path'
 import type { PGlite } from '@electric-sql/pglite'
+import { DrizzleQueryError } from 'drizzle-orm'
 import { drizzle as drizzleNodePostgres } from 'drizzle-orm/node-postgres'
 import { migrate as migrateNodePostgres } from 'drizzle-orm/node-postgres/migrator'
 import type { PgDatabase, PgQueryResultHKT } from 'drizzle-orm/pg-core'
@@ -42,5 +43,25 @@ async function migrateAlone(pool: Pool) {
   } finally {
     // The lock ends with its connection.
     client.release(true)
+  }
+}
+
+/** PostgreSQL's code for why it refused a query. */
+const codeOf = (error: unknown) =>
+  error instanceof DrizzleQueryError ? (error.cause as { code?: string } | undefined)?.code : undefined
+
+/** Whether a number or a text was more than a column or its index can hold. */
+export const isTooLarge = (error: unknown) => ['22003', '54000'].includes(codeOf(error) ?? '')
+
+/**
+ * Does the work again if another request has written what may be there only once, such as a name, since this one looked.
+ * Now it finds that, and says so in its own words.
+ */
+export async function unlessOvertaken<Result>(work: () => Promise<Result>): Promise<Result> {
+  try {
+    return await work()
+  } catch (error) {
+    if (codeOf(error) !== '23505') throw error
+    return work()
   }
 }

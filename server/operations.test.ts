@@ -26,7 +26,11 @@ test('what the app would never send is refused, and no error', async () => {
     'a character that the database lacks': reach('/jilan/a/common/service/api?key=208&uid=100001&tag=%00'),
     'the same in a picture': reach('/cloud/%00.png'),
     'a record for a text': post('/jilan/a/common/personal/api', { key: 50103, phone: demoUser.phone, password: {} }),
-    'a text too long for an index': post('/jilan/a/common/personal/api', { key: 50103, phone: long, password: '' }),
+    'a text too long for an index': post('/jilan/a/common/personal/api', {
+      key: 50104,
+      phone: long,
+      newpwd: 'harvest',
+    }),
     'a text longer than any': post('/phone/place/position', { address: long + long }),
     'more than any photo': post('/phone/place/position', { address: 'x'.repeat(16 * 1024 * 1024) }),
     'a signature of other characters': post('/phone/payment', { order: `&sign=${'é'.repeat(64)}` }),
@@ -56,6 +60,8 @@ test('a form may be large where it brings a photo, but not of many parts', async
     return (await reach(address, { method: 'POST', body: form })).status
   }
   const reach = connect()
+  // A guest's isn't even looked at.
+  expect(await send('/jilan/a/common/util/api', 200)).toBe(401)
   await signIn(reach)
   expect(photo.length).toBeGreaterThan(64 * 1024)
   expect(await send('/jilan/a/common/util/api', 3)).toBe(200)

@@ -4,7 +4,7 @@ import { bases } from '../src/shell/settings'
 import { readAddress } from './address'
 import { Refusal, type Answer } from './answer'
 import { carryOut } from './carryOut'
-import type { Database } from './database'
+import { isTooLarge, unlessOvertaken, type Database } from './database'
 import { inOneLine } from './log'
 import { readPhone } from './phone/phone'
 import { receive, type Values } from './receive'
@@ -30,17 +30,19 @@ export function answerOperations(answers: Answer[], db: Database) {
 
   async function reply(request: Context, answer: Answer, values: Values) {
     const { operation, give } = answer
-    try {
-      const given = await carryOut(request, answer, values, db, async (db, session, form) => {
+    const carryOutNow = () =>
+      carryOut(request, answer, values, db, async (db, session, form) => {
         if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
         const asker = { user: session.user, session, form, phone: readPhone(request), address: readAddress(request) }
         const result = await give({ fields: orEmpty(values), ...asker, db } as never)
         return operation.bare ? result : { code: 1, msg: '操作成功', result }
       })
-      return request.json(given)
+    try {
+      return request.json(await unlessOvertaken(carryOutNow))
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error
-      return request.json(error.reply, error.status)
+      const refusal = isTooLarge(error) ? new Refusal(0, '请求有误', 400) : error
+      if (!(refusal instanceof Refusal)) throw refusal
+      return request.json(refusal.reply, refusal.status)
     }
   }
 
@@ -54,9 +56,11 @@ export const addressOf = ({ operation }: Answer) => bases[operation.server] + op
 
 const nameOf = (address: string, key?: unknown) => (key === undefined ? address : `${address} key=${key}`)
 
+export const logInFirst = new Refusal(0, '请先登录', 401)
+
 /** The request names a user, but the session decides who asks. */
 function demandOwner(user: number | null, named: unknown) {
-  if (user === null) throw new Refusal(0, '请先登录', 401)
+  if (user === null) throw logInFirst
   if (String(named) !== String(user)) throw new Refusal(0, '无权访问', 403)
 }
 

@@ -1,6 +1,7 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { connect } from '../../tests/harness/servers'
+import { readPicture } from './uploads'
 import { openPhone } from '../../tests/harness/phone'
 import { uploadImage } from '@/components/upload/operations'
 import { fullPicture, isUpload, thumbnail } from '@/shell/pictures'
@@ -33,6 +34,15 @@ test('a photo comes back upright, small enough for a thin network and without it
     const { width, height, exif } = await sharp(await response.arrayBuffer()).metadata()
     expect([width, height, exif]).toEqual([...size, undefined])
   }
+})
+
+test('one user fills no queue in which others stand', async () => {
+  const picture = await photo()
+  const several = (sender: number) => Promise.allSettled(Array.from({ length: 9 }, () => readPicture(sender, picture)))
+  const [many, one] = await Promise.all([several(1), readPicture(2, picture)])
+  expect(many.filter(({ status }) => status === 'rejected')).toHaveLength(4)
+  expect(one.length).toBeGreaterThan(0)
+  await readPicture(1, picture)
 })
 
 test('only pictures of signed-in users are kept', async () => {

@@ -11,9 +11,11 @@ const formats = ['jpeg', 'png', 'webp', 'gif', 'heif']
 /** What good phones take; a small file can claim to hold much more than that. */
 const mostPixels = 64_000_000
 
-/** A picture takes a second and much memory, so others wait, but not without end. */
+/** A picture takes a second and much memory, so others wait, but not without end, nor for one sender's alone. */
 const inTurn = pLimit(2)
-const mostWaiting = 30
+const most = { altogether: 30, ofOne: 5 }
+/** Whose pictures are waiting or being worked on. */
+const senders: (number | string)[] = []
 
 /**
  * Keeps a user's picture and gives its name, which is always the same for the same picture: whoever never saw the reply
@@ -23,7 +25,7 @@ export async function keepPicture(db: Database, user: number, file: unknown): Pr
   const bytes = await bytesOf(file)
   const name = `/${createHash('sha256').update(`${user} `).update(bytes).digest('hex').slice(0, 32)}.jpg`
   if (await findUpload(db, name, 'thumbnail')) return name
-  const sizes = await whenFree(() => inTwoSizes(bytes))
+  const sizes = await whenFree(user, () => inTwoSizes(bytes))
   await db
     .insert(uploads)
     .values({ name, ...sizes })
@@ -31,10 +33,10 @@ export async function keepPicture(db: Database, user: number, file: unknown): Pr
   return name
 }
 
-/** A user's picture as it would be kept, for whoever only looks at it. */
-export async function readPicture(file: unknown) {
+/** A picture as it would be kept, for whoever only looks at it. Guests send it from their network address. */
+export async function readPicture(sender: number | string, file: unknown) {
   const bytes = await bytesOf(file)
-  return whenFree(async () => shrink(await open(bytes), 600).catch(refuse))
+  return whenFree(sender, async () => shrink(await open(bytes), 600).catch(refuse))
 }
 
 /** Whether a text can be the name of a picture that was kept here. */
@@ -50,9 +52,11 @@ async function bytesOf(file: unknown) {
   return file instanceof File && file.size ? new Uint8Array(await file.arrayBuffer()) : refuse()
 }
 
-function whenFree<Result>(work: () => Promise<Result>): Promise<Result> {
-  if (inTurn.pendingCount >= mostWaiting) throw new Refusal(0, '上传的人太多，请稍后重试', 429)
-  return inTurn(work)
+async function whenFree<Result>(sender: number | string, work: () => Promise<Result>): Promise<Result> {
+  const isFull = senders.length >= most.altogether || senders.filter((one) => one === sender).length >= most.ofOne
+  if (isFull) throw new Refusal(0, '上传的照片太多，请稍后重试', 429)
+  senders.push(sender)
+  return inTurn(work).finally(() => senders.splice(senders.indexOf(sender), 1))
 }
 
 async function inTwoSizes(bytes: Uint8Array) {

@@ -15,7 +15,7 @@ import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
 import { enterprises } from '../profile/tables'
-import { countAttempt, forgetAttempts, forgiveAttempt, type Limit } from './limits'
+import { countAttempt, forgetAttempts, forgiveAttempt, isOwnAddress, rememberAddress, type Limit } from './limits'
 import { userOfCode } from './promotionCodes'
 import { redeemCode } from './smsCodes'
 import { invitations } from './tables'
@@ -24,7 +24,7 @@ export const accountAnswers = [
   answerInSteps(loginByPassword, async ({ fields: { phone, password }, db, address, session }) => {
     const wrong = new Refusal(2, '手机号或密码错误')
     if (!isMobileNumber(phone)) throw wrong
-    const limits = guessLimits(phone, address)
+    const limits = guessLimits(phone, address, await isOwnAddress(db, phone, address))
     for (const limit of limits) await countAttempt(db, limit)
 
     const [user] = await shared(db).select().from(users).where(eq(users.phone, phone))
@@ -39,6 +39,7 @@ export const accountAnswers = [
       throw wrong
     }
     for (const limit of limits) await forgiveAttempt(db, limit)
+    await rememberAddress(db, phone, address)
     return { uid: String(user.id) }
   }),
 
@@ -94,11 +95,11 @@ export const accountAnswers = [
 ]
 
 /** Whoever guesses from a single address locks nobody out but themselves. */
-const guessLimits = (phone: string, address: string): Limit[] => [
+const guessLimits = (phone: string, address: string, isOwn: boolean): Limit[] => [
   // Whole villages share an address.
   { name: `password from ${address}`, most: 100, minutes: 15 },
   { name: `password of ${phone} from ${address}`, most: 10, minutes: 15 },
-  { name: `password of ${phone}`, most: 50, minutes: 15 },
+  ...(isOwn ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 15 }]),
 ]
 
 function demandLongEnough(password: string) {

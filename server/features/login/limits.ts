@@ -22,6 +22,16 @@ export async function countAttempt(db: Database, { name, most, minutes }: Limit)
   if (made!.count > most) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
 }
 
+const stayOf = (phone: string, address: string) => `stay of ${phone} at ${address}`
+
+/** Remembers for half a year that whoever owns a phone number has signed in from this address. */
+export const rememberAddress = (db: Database, phone: string, address: string) =>
+  countAttempt(db, { name: stayOf(phone, address), most: Infinity, minutes: 180 * 24 * 60 })
+
+/** There nobody is locked out by what strangers try on their number from elsewhere. */
+export const isOwnAddress = async (db: Database, phone: string, address: string) =>
+  (await db.$count(attempts, eq(attempts.name, stayOf(phone, address)))) > 0
+
 const longestMessage = 1000
 
 /** For what somebody writes under the eyes of others: nobody fills their pages. */

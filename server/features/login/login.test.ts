@@ -137,19 +137,24 @@ describe('a password', () => {
     expect((await signIn(phone, password)).data.code).toBe(1)
   })
 
-  test('can still be used while a stranger guesses elsewhere', async () => {
+  test('can still be used, and replaced, where its owner has been before while strangers guess elsewhere', async () => {
     const phone = '13700000012'
     const password = 'harvest'
     await register(phone)
-    const { reach } = visitor()
-    async function guess() {
-      const query = `key=50103&phone=${phone}&password=guess`
-      return (await reach(`/jilan/a/common/personal/api?${query}`, { headers: { 'X-Forwarded-For': '203.0.113.3' } }))
-        .status
+    const { ask, reach } = visitor()
+    async function tryFrom(place: number, query: string) {
+      const headers = { 'X-Forwarded-For': `203.0.113.${place}` }
+      return (await reach(`/jilan/a/common/personal/api?phone=${phone}&${query}`, { headers })).status
     }
-    const answers = await Promise.all(Array.from({ length: 12 }, guess))
-    expect(answers.filter((status) => status === 429)).toHaveLength(2)
+    const places = Array.from({ length: 12 * 5 }, (_, number) => 20 + (number % 5))
+    const answers = await Promise.all(places.map((place) => tryFrom(place, 'key=50103&password=guess')))
+    expect(answers.filter((status) => status === 429)).toHaveLength(10)
+    expect(await tryFrom(30, `key=50103&password=${password}`)).toBe(429)
     expect((await signIn(phone, password)).data.code).toBe(1)
+
+    await Promise.all(places.map((place) => tryFrom(place, 'key=50101&numtype=findpwd')))
+    expect(await tryFrom(30, 'key=50101&numtype=findpwd')).toBe(429)
+    expect((await ask(sendSmsCode, { phone, numtype: 'findpwd' })).data.code).toBe(1)
   })
 
   test('that was replaced no longer opens anything, nor do the sessions that it opened', async () => {

@@ -7,7 +7,7 @@ import type { Database } from '../../database'
 import { shared } from '../../own'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
-import { countAttempt, forgetAttempts, forgiveAttempt } from './limits'
+import { countAttempt, forgetAttempts, forgiveAttempt, isOwnAddress, rememberAddress } from './limits'
 import { smsCodes } from './tables'
 
 type Asker = Pick<Question<object, false>, 'db' | 'address'>
@@ -24,7 +24,8 @@ export const smsCodeAnswers = [
     if (!isMobileNumber(phone)) throw new Refusal(2, '手机号不合法')
     await countAttempt(db, { name: `sms from ${address}`, most: 60, minutes: 60 })
     await countAttempt(db, { name: `sms to ${phone} from ${address}`, most: 5, minutes: 60 })
-    await countAttempt(db, { name: `sms to ${phone}`, most: 15, minutes: 60 })
+    const isOwn = await isOwnAddress(db, phone, address)
+    if (!isOwn) await countAttempt(db, { name: `sms to ${phone}`, most: 15, minutes: 60 })
     await forgetAttempts(db, guessesOf(address, phone))
 
     // Only whoever holds the phone learns whether it has an account: the reply is always the same.
@@ -56,11 +57,12 @@ export async function redeemCode({ db, address }: Asker, phone: string, purpose:
   await countAttempt(db, { name: guessesOf(address, phone), most: mostGuesses.requester, minutes: minutesAlive })
   const isTheirs = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
   const isAlive = gt(smsCodes.sentAt, new Date(Date.now() - minutesAlive * 60_000))
+  const isOwn = await isOwnAddress(db, phone, address)
   // A guess counts before it is judged, so that many at once don't slip through.
   const [sent] = await shared(db)
     .update(smsCodes)
     .set({ guesses: sql`${smsCodes.guesses} + 1` })
-    .where(and(isTheirs, isAlive, lt(smsCodes.guesses, mostGuesses.number)))
+    .where(and(isTheirs, isAlive, isOwn ? undefined : lt(smsCodes.guesses, mostGuesses.number)))
     .returning()
   const isRight = sent?.digest === digestOf(code)
   const used = isRight
@@ -71,4 +73,5 @@ export async function redeemCode({ db, address }: Asker, phone: string, purpose:
     : []
   if (!used.length) throw new Outcome(0, '验证码错误')
   await forgiveAttempt(db, limit)
+  await rememberAddress(db, phone, address)
 }

@@ -28,12 +28,12 @@ export const answers = [
     }))
   }),
 
-  answerInSteps(recognizeCropDisease, async ({ fields: { code, photo }, user, db }) => {
+  answerInSteps(recognizeCropDisease, async ({ fields: { code, photo }, user, address, db }) => {
     const crop = nineCrops.find((crop) => crop.code === code)
     if (!crop) return failure
     try {
       // Whatever else came along with the photo, such as where it was taken, goes no further.
-      const picture = await readPicture(photo)
+      const picture = await readPicture(user ?? address, photo)
       const recognised = await askService(code, picture)
       if (recognised) return recognised
       const candidates = await recognise(crop.name, picture)
