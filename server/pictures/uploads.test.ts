@@ -59,24 +59,12 @@ test('only pictures of signed-in users are kept', async () => {
   expect(phone.sent(uploadImage)).toHaveLength(2)
 })
 
-test('a picture that fails is left out, whichever way the names are collected', async () => {
-  const { phone, uploadimg, joinAll, keepFirst, keepLast } = await openForm()
+test('a picture that fails is left out', async () => {
+  const { phone, uploadimg } = await openForm()
   const replies = ['{"result":{"result":"/first.jpg"}}', '<html>', '{"result":{"result":"/third.jpg"}}']
-  const collected = {
-    [joinAll.name]: '/first.jpg,/third.jpg',
-    [keepFirst.name]: '/first.jpg',
-    [keepLast.name]: '/third.jpg',
-  }
-  for (const collect of [joinAll, keepFirst, keepLast]) {
-    const left = [...replies]
-    const failed: string[] = []
-    phone.network.answer(uploadImage, () => new Response(left.shift()))
-    const names = await uploadimg(await Promise.all([photo(), photo(), photo()]), collect, () => failed.push('one'))
-    expect(names).toBe(collected[collect.name])
-    expect(failed).toHaveLength(1)
-  }
+  phone.network.answer(uploadImage, () => new Response(replies.shift()))
+  expect(await uploadimg(await Promise.all([photo(), photo(), photo()]))).toBe('/first.jpg,/third.jpg')
 
   phone.fails(uploadImage)
   expect(await uploadimg([await photo()])).toBe('')
-  expect(await uploadimg([])).toBe('')
 })

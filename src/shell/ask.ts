@@ -20,7 +20,7 @@ export async function fetchResult<Fields extends object, Result>(
   return resultIn(await ask(operation, ...fields))
 }
 
-/** The same for a response that came in another way. */
+/** The same for a response of `$http`. */
 export function resultIn<Result>(response: Response<ReplyEnvelope<Result>>): Result | undefined {
   if (Number(response.data?.code) !== 1) throw new RequestFailed(response)
   return resultOf(response.data)
@@ -40,12 +40,15 @@ export async function fetchBare<Fields extends object, Reply extends object>(
 export const refusalOf = (failure: unknown) =>
   (failure instanceof RequestFailed && (failure.response?.data as { msg?: string } | undefined)?.msg) || ''
 
-/** The device pages' client: it marks its requests, and any status but 200 is a failure. */
-export const $http = {
-  get: <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
-    insist(send<Reply>(operation, 'GET', fields, { a: '1' })),
-  post: <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
-    insist(send<Reply>(operation, 'POST', fields, { a: '1' })),
+/**
+ * The client of the device pages. A header marks its requests, any status but 200 is a failure, and each page says the
+ * method, since the devices tab asks some of the same operations by the other one.
+ */
+export const $http = { get: marked('GET'), post: marked('POST') }
+
+function marked(method: 'GET' | 'POST') {
+  return <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
+    insist(send<Reply>(operation, method, fields, { a: '1' }))
 }
 
 async function insist<Reply>(answer: Promise<Response<Reply>>) {

@@ -46,18 +46,21 @@ export interface Operation<Fields, Reply, Personal extends boolean = boolean> ex
   readonly types?: { fields: Fields; reply: Reply }
 }
 
+/** Only an upload carries files: anywhere else they would arrive as nothing. */
+type AddressFor<Fields> = OperationAddress & (File extends Fields[keyof Fields] ? { changes: 'upload' } : unknown)
+
 /** An operation on what belongs to the signed-in user; nobody else is answered, whether or not a field names them. */
 export const personalOperation = <Fields, Result>(
-  address: OperationAddress & { user?: string },
+  address: AddressFor<Fields> & { user?: string },
 ): Operation<Fields, ReplyEnvelope<Result>, true> => ({ ...address, personal: true, bare: false })
 
 /** An operation that anybody may ask, signed in or not. */
 export const openOperation = <Fields, Result>(
-  address: OperationAddress & { user?: string },
+  address: AddressFor<Fields> & { user?: string },
 ): Operation<Fields, ReplyEnvelope<Result>, false> => ({ ...address, personal: false, bare: false })
 
 /** An open operation whose reply is the record itself, without an envelope. */
-export const bareOperation = <Fields, Reply>(address: OperationAddress): Operation<Fields, Reply, false> => ({
+export const bareOperation = <Fields, Reply>(address: AddressFor<Fields>): Operation<Fields, Reply, false> => ({
   ...address,
   personal: false,
   bare: true,
@@ -65,7 +68,7 @@ export const bareOperation = <Fields, Reply>(address: OperationAddress): Operati
 
 /** The same for what belongs to the signed-in user. */
 export const personalBareOperation = <Fields, Reply>(
-  address: OperationAddress & { user?: string },
+  address: AddressFor<Fields> & { user?: string },
 ): Operation<Fields, Reply, true> => ({ ...address, personal: true, bare: true })
 
 /** What a reply carries, or nothing where it came empty or as something else than an envelope. */

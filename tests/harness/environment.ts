@@ -9,6 +9,8 @@ const environment: Environment = {
     const browser = await builtinEnvironments['happy-dom'].setup(global, options)
     // Phones play live streams by themselves, and nothing is sent for them here.
     global.HTMLMediaElement.prototype.canPlayType = () => 'maybe'
+    // Nothing is laid out, so nothing stands anywhere.
+    global.document.elementsFromPoint = () => []
     Object.assign(global, { Request, Response, Headers, FormData, Blob, File, AbortController, AbortSignal })
     return browser
   },

@@ -333,8 +333,14 @@ function closeApp() {
   document.body.innerHTML = ''
 }
 
+/** When a page or an answer throws, the app and the servers go on, and only what they print tells of it. */
+const log = vi.spyOn(console, 'error')
+
 afterEach(() => {
   closeApp()
   vi.useRealTimers()
   vi.unstubAllGlobals()
+  const thrown = log.mock.calls.filter(([what]) => /已捕获|应答出错/.test(String(what)))
+  log.mockClear()
+  expect(thrown).toEqual([])
 })

@@ -62,15 +62,18 @@ test('asks again for a page that never arrived', async () => {
   const { list, pages, request, happens } = openList()
   await request(0).fail()
   expect(list.state).toBe('failed')
+  happens('show')
+  await request(1).fail()
   happens('reachBottom')
-  await request(1).reply(['a'])
+  await request(2).reply(['a'])
+  happens('show')
   happens('reachBottom')
-  await request(2).fail()
+  await request(3).fail()
   happens('reachBottom')
-  await request(3).reply(['b'])
+  await request(4).reply(['b'])
 
   expect(list.rows).toEqual(['a', 'b'])
-  expect(pages()).toEqual([1, 1, 2, 2])
+  expect(pages()).toEqual([1, 1, 1, 2, 2])
 })
 
 test('drops replies that belong to an earlier search or refresh', async () => {

@@ -19,7 +19,7 @@ export interface PagedListSettings {
   onePage?: boolean
   /** The phone keeps the first page under this key, and shows it until the server has answered. */
   cache?: string
-  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows. */
+  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows; what failed always does. */
   refreshOnShow?: true | Parameters<typeof $isNeedReload>
 }
 
@@ -96,7 +96,7 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
     return request(firstPage)
   }
 
-  const isThrottled = () => Array.isArray(refreshOnShow) && !$isNeedReload(...refreshOnShow)
+  const isDue = () => (Array.isArray(refreshOnShow) ? $isNeedReload(...refreshOnShow) : refreshOnShow)
 
   // In a tab that isn't open, the list stays as it is.
   let isOpen = true
@@ -105,12 +105,12 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
   onReachBottom(() => (isOpen ? loadMore() : undefined))
   onPullDownRefresh(() => (isOpen ? refresh() : undefined))
   onPageShow(() => {
-    if (!isOpen || !refreshOnShow || list.state === 'loading' || isThrottled()) return
+    if (!isOpen || list.state === 'loading' || !(list.state === 'failed' || isDue())) return
     // Somebody who comes back from a row's own page finds the list where they left it.
     return renew(Math.max(firstPage, nextPage - 1))
   })
 
-  if (isThrottled() && rows.length) take(firstPage, [rows])
+  if (refreshOnShow && !isDue() && rows.length) take(firstPage, [rows])
   else void refresh()
   return list
 }
