@@ -73,7 +73,7 @@ test('an order goes to an address that the user adds, and the next one as well',
   await phone.tap(/^地区信息/)
   await phone.tap('确定')
   await phone.tap('保存地址')
-  await phone.tap(/李四.+北京市-北京市-西城区/)
+  await phone.tap(/李四.+北京市-北京市-东城区/)
 
   await phone.tap('返回')
   await phone.tap(/墒情仪/)
