@@ -20,7 +20,10 @@ type Planting = typeof plantings.$inferSelect
 /** Printed codes name the page with two slashes, which some proxies make one. */
 const addresses = ['/h5//', '/h5/'].map((base) => `${base}pages/H5ShareView/traceCodeInfo/traceCodeInfo`)
 
-/** What a buyer's phone shows who scans the code on what they bought: no page of the app, so it comes at once. */
+/**
+ * What a buyer's phone shows who scans the code on what they bought: no page of the app, so it comes at once. Whoever
+ * follows a link from it into the app is back here when they leave that page.
+ */
 export function serveTracePage(db: Database) {
   const app = new Hono()
   app.on('GET', addresses, async (request) => {

@@ -11,7 +11,10 @@ export interface CropChoice {
   batchName?: string
 }
 
-/** What the crop picker hands back, by what it was opened for. */
+/**
+ * What the crop picker hands back, by what it was opened for. Whoever needs a crop opens it at
+ * `pages/plant/plantSelect/plantSelectLevelThree`; picker/modes.ts says what each `type` does.
+ */
 export const chooseProduct = defineHandBack<CropChoice>('chooseProduct')
 export const subscribedQuotes = defineHandBack<QuoteSubscription>('subscribedQuotes')
 export const copiedProduct = defineHandBack<ProductId>('productid')
