@@ -1,5 +1,7 @@
+import { setImmediate } from 'node:timers/promises'
 import type { Context } from 'hono'
 import { HTTPException } from 'hono/http-exception'
+import pLimit from 'p-limit'
 
 /** What a request carries, by name. */
 export type Values = Record<string, string | File>
@@ -25,9 +27,16 @@ async function readBody({ req }: Context): Promise<object> {
 /** No form of the app has as many parts. Each takes time, and everybody else would wait for hundreds of thousands. */
 const mostParts = 100
 
+/** Nothing else is done while a large form is taken apart. So it's one at a time, and whoever else asks comes in between. */
+const oneByOne = pLimit(1)
+
 async function readForm(req: Context['req']) {
-  const text = Buffer.from(await req.arrayBuffer()).toString('latin1')
-  return text.split('\r\n--', mostParts).length < mostParts ? req.parseBody() : undefined
+  const bytes = await req.arrayBuffer()
+  return oneByOne(async () => {
+    await setImmediate()
+    const text = Buffer.from(bytes).toString('latin1')
+    return text.split('\r\n--', mostParts).length < mostParts ? req.parseBody() : undefined
+  })
 }
 
 /** The parts of a form in which the app sends files. */
