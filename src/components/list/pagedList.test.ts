@@ -69,7 +69,7 @@ test('asks again for a page that never arrived', async () => {
   happens('show')
   happens('reachBottom')
   await request(3).fail()
-  happens('reachBottom')
+  happens('show')
   await request(4).reply(['b'])
 
   expect(list.rows).toEqual(['a', 'b'])

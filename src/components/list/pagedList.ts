@@ -19,7 +19,7 @@ export interface PagedListSettings {
   onePage?: boolean
   /** The phone keeps the first page under this key, and shows it until the server has answered. */
   cache?: string
-  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows; what failed always does. */
+  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows. What never arrived is always asked for. */
   refreshOnShow?: true | Parameters<typeof $isNeedReload>
 }
 
@@ -105,9 +105,10 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
   onReachBottom(() => (isOpen ? loadMore() : undefined))
   onPullDownRefresh(() => (isOpen ? refresh() : undefined))
   onPageShow(() => {
-    if (!isOpen || list.state === 'loading' || !(list.state === 'failed' || isDue())) return
+    if (!isOpen || list.state === 'loading') return
     // Somebody who comes back from a row's own page finds the list where they left it.
-    return renew(Math.max(firstPage, nextPage - 1))
+    if (isDue()) return renew(Math.max(firstPage, nextPage - 1))
+    return list.state === 'failed' ? loadMore() : undefined
   })
 
   if (refreshOnShow && !isDue() && rows.length) take(firstPage, [rows])
