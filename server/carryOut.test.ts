@@ -1,18 +1,19 @@
-import { eq } from 'drizzle-orm'
+import { eq, inArray } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { registerStranger } from '../tests/harness/farmer'
-import { openPhone, signIn } from '../tests/harness/phone'
+import { openPhone, signIn, type Phone } from '../tests/harness/phone'
 import { connect, db } from '../tests/harness/servers'
 import { lastCode, visitor } from '../tests/harness/visitor'
 import { answer, Outcome, Refusal } from './answer'
+import { demoUser } from './demo'
 import { plots } from './features/plantings/tables'
 import { balances } from './features/wallet/tables'
 import { answerOperations } from './operations'
-import { secrets } from './tables'
+import { secrets, sessions } from './tables'
 import { listUserEnterprises, registerAccount, sendSmsCode } from '@/features/login/operations'
 import { savePlot } from '@/features/plantings/plots/operations'
 import { openOperation, type Changes } from '@/shell/operation'
-import { chargeBeans } from '@/shell/operations'
+import { chargeBeans, type BusinessTag } from '@/shell/operations'
 import { bases } from '@/shell/settings'
 
 const beansOf = async (uid: string) =>
@@ -23,69 +24,87 @@ const beansOf = async (uid: string) =>
       .where(eq(balances.userId, Number(uid)))
   )[0]!.beans
 
-test('what got no answer is done once, also when the user tries again after a reload', async () => {
-  const phone = await openPhone({ signedIn: true })
+async function charge(businessTag: BusinessTag = 'channel_look_bean_add') {
+  const { ask } = await import('@/shell/ask')
+  return (await ask(chargeBeans, { businessTag })).data.result
+}
+
+test.each<[string, (phone: Phone) => unknown]>([
+  ['at once', () => undefined],
+  ['after a reload', (phone) => phone.restart()],
+  ['after another charge', () => charge('market_quotation_home_del')],
+  ['after a gateway has spoken for the servers', (phone) => answerWith(phone, 504, { message: 'timeout' })],
+  ['after having been asked to wait', (phone) => answerWith(phone, 429, { code: 0, msg: '请稍后再试', result: '' })],
+  ['after a login, because the session had ended', logInAgain],
+])('a charge whose reply got lost is no second one when it is asked for again %s', async (_, happen) => {
+  const phone = await openPhone({ at: '/pages/my/topup/topup', signedIn: true })
   const uid = String(phone.stored('uid'))
-  const charge = async () => (await import('@/shell/ask')).ask(chargeBeans, { businessTag: 'channel_look_bean_add' })
+  phone.losesReply(chargeBeans)
+  await expect(charge()).rejects.toThrow()
+  phone.recovers(chargeBeans)
+  await happen(phone)
   const before = await beansOf(uid)
-
-  phone.losesReply(chargeBeans)
-  await expect(charge()).rejects.toThrow()
-  phone.answers(chargeBeans, {}, 502)
+  expect(await charge()).toBeTruthy()
+  expect(await beansOf(uid)).toBe(before)
+  // That was the answer, so the next is a charge of its own.
   await charge()
-  await phone.restart()
-  phone.recovers(chargeBeans)
-  expect((await charge()).data.result).toEqual({ beansNum: before - 2 })
   expect(await beansOf(uid)).toBe(before - 2)
+})
 
-  // That was the answer, so the same charge is a new one now.
+async function answerWith(phone: Phone, status: number, reply: object) {
+  phone.answers(chargeBeans, reply, status)
   await charge()
-  expect(await beansOf(uid)).toBe(before - 4)
-
-  // And so it is after another change.
-  phone.losesReply(chargeBeans)
-  await expect(charge()).rejects.toThrow()
   phone.recovers(chargeBeans)
-  await (await import('@/shell/ask')).ask(chargeBeans, { businessTag: 'market_quotation_home_del' })
+}
+
+async function logInAgain(phone: Phone) {
+  await db.delete(sessions)
   await charge()
-  expect(await beansOf(uid)).toBe(before - 9)
+  await phone.type('请输入手机号', demoUser.phone)
+  await phone.type('请输入密码', demoUser.password)
+  await phone.tap('登录')
+  await phone.isAt(/topup$/)
+}
+
+const place = { addressIn: '寿光', latitude: '', longitude: '' } as const
+const save = async (name: string) =>
+  (await import('@/shell/ask')).ask(savePlot, { massifid: '', massif_name: name, massif_area: '3', ...place })
+
+test.each<[string, (phone: Phone) => unknown, string[]]>([
+  ['corrects it', () => undefined, ['乙']],
+  ['corrects it after a reload', (phone) => phone.restart(), ['乙']],
+  ['corrects it after a refusal', () => save(''), ['乙']],
+  ['adds it anew where it was deleted meanwhile', () => db.delete(plots).where(eq(plots.name, '甲')), ['乙']],
+  ['adds another one after the page was left', leaveAndReturn, ['甲', '乙']],
+])('a form whose reply got lost %s', async (_, happen, names) => {
+  await db.delete(plots).where(inArray(plots.name, ['甲', '乙']))
+  const phone = await openPhone({ at: '/pages/services/service/base/base', signedIn: true })
+  await phone.tap('添加地块')
+  await phone.isAt(/editor$/)
+  phone.losesReply(savePlot)
+  await expect(save('甲')).rejects.toThrow()
+  phone.recovers(savePlot)
+  await happen(phone)
+  await save('乙')
+  const found = await db
+    .select()
+    .from(plots)
+    .where(inArray(plots.name, ['甲', '乙']))
+    .orderBy(plots.id)
+  expect(found.map(({ name }) => name)).toEqual(names)
 })
 
-test('a form whose reply got lost is corrected, and the next form adds another thing', async () => {
-  const phone = await openPhone({ signedIn: true })
-  const place = { addressIn: '寿光', latitude: '', longitude: '' } as const
-  const save = async (massif_area: string) =>
-    (await import('@/shell/ask')).ask(savePlot, { massifid: '', massif_name: '8号地', massif_area, ...place })
-  async function lose(area: string) {
-    phone.losesReply(savePlot)
-    await expect(save(area)).rejects.toThrow()
-    phone.recovers(savePlot)
-  }
-  const areas = async () => {
-    const found = await db.select().from(plots).where(eq(plots.name, '8号地')).orderBy(plots.id)
-    return found.map(({ area }) => area)
-  }
-
-  await lose('3')
-  expect((await save('0')).data.code).toBe(0)
-  await lose('3.5')
-  await save('3.6')
-  expect(await areas()).toEqual([3.6])
-
-  // That one is there, so the next is another; so it is on a page that was opened anew, but not after a reload.
-  await lose('4')
-  await (await import('@/runtime/pages/stack')).openPage('/pages/plant/plantlist/plantlist')
-  await lose('5')
-  await phone.restart()
-  await save('6')
-  expect(await areas()).toEqual([3.6, 4, 6])
-
-  // Another phone may have deleted it meanwhile.
-  await lose('7')
-  await db.delete(plots).where(eq(plots.area, 7))
-  await save('7')
-  expect(await areas()).toEqual([3.6, 4, 6, 7])
-})
+/** As the browser's "forward" does; the one of the tests forgets what lies ahead. */
+async function leaveAndReturn(phone: Phone) {
+  const { state } = history
+  const { page } = phone
+  await phone.tap('返回')
+  await phone.rest()
+  await phone.isAt(/base$/)
+  history.pushState(state, '', `#${page}`)
+  window.dispatchEvent(new PopStateEvent('popstate'))
+  await phone.control('地块名')
+}
 
 /** Servers with one answer, which writes and then says this. */
 function serversThat(changes: Changes | undefined, say: () => string) {
@@ -126,9 +145,12 @@ test('a refusal takes back what was written, another outcome keeps it', async ()
   const conclude = serversThat('once', () => {
     throw new Outcome(114, '支付成功')
   })
-  const first = await conclude('b')
-  expect(first).toMatchObject({ written: 1, text: expect.stringContaining('114') as string })
-  expect(await conclude('b')).toEqual({ ...first, written: 0 })
+  expect(await conclude('b')).toMatchObject({ written: 1, text: expect.stringContaining('114') as string })
+  // Only what came about is done once.
+  expect(await conclude('b')).toMatchObject({ written: 1 })
+  const succeed = serversThat('once', () => '')
+  expect(await succeed('c')).toMatchObject({ written: 1 })
+  expect(await succeed('c')).toMatchObject({ written: 0 })
 })
 
 test('an answer writes only where its declaration says so', async () => {

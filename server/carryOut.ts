@@ -4,7 +4,6 @@ import type { Changes } from '../src/shell/operation'
 import { Outcome, type Answer } from './answer'
 import type { Database } from './database'
 import { Form } from './form'
-import type { Values } from './receive'
 import { readSession, type Session } from './session'
 import { replies } from './tables'
 import { digestOf } from './tokens'
@@ -12,57 +11,46 @@ import { digestOf } from './tokens'
 type Work = (db: Database, session: Session, form: Form) => Promise<unknown>
 
 /** Gives the reply to a request. What changes something does so in one transaction: altogether, or not at all. */
-export async function carryOut(
-  request: Context,
-  { operation, inSteps }: Answer,
-  values: Values,
-  db: Database,
-  work: Work,
-) {
+export async function carryOut(request: Context, { operation, inSteps }: Answer, db: Database, work: Work) {
   const { changes, personal, path, key } = operation
   const alone = async (db: Database, reach = db) => work(reach, await readSession(request, db), new Form(db, changes))
   if (!changes) return alone(db, onlyReading(db, request))
   if (inSteps) return alone(db)
   const id = changes !== 'repeatable' && request.req.header('idempotency-key')
-  if (id) await forgetOldReplies(db)
+  if (!id) return db.transaction((transaction) => alone(transaction).catch(replyOfOutcome))
+  await forgetOldReplies(db)
   return db.transaction(async (transaction) => {
-    if (!id) return alone(transaction).catch(replyOfOutcome)
     const session = await readSession(request, transaction)
-    // The time is another one each time.
-    const fields = digestOf(JSON.stringify({ ...values, t: '' }))
     // A guest's id is known to nobody else, and may be what signs them in.
-    const named = [personal ? session.user : 'guest', path, key, id]
-    // With other fields it is another request, unless it corrects the first one.
-    if (changes === 'once') named.push(fields)
-    const carriedOut = (form: Form) => work(transaction, session, form).catch(replyOfOutcome)
-    return once(transaction, session, { digest: digestOf(named.join(' ')), fields, changes }, carriedOut)
+    const digest = digestOf([personal ? session.user : 'guest', path, key, id].join(' '))
+    return once(transaction, session, { digest, changes }, work).catch(replyOfOutcome)
   })
 }
 
 /**
- * Does the work unless it was done before, or is being done: then it waits for that reply and gives it. What a form has
- * added may be gone by then, so its work is done again, on the same thing.
+ * Does the work unless it was done before, or is being done: then it waits for that reply and gives it. What didn't
+ * come about is tried again. So is what a form adds, on the same thing: that may have been corrected since, or be gone.
  */
 async function once(
   db: Database,
   session: Session,
-  { digest, fields, changes }: { digest: string; fields: string; changes: Changes },
-  work: (form: Form) => Promise<unknown>,
+  { digest, changes }: { digest: string; changes: Changes },
+  work: Work,
 ) {
   const asked = { digest, givenAt: new Date() }
   const known = { target: replies.digest, set: { digest } }
   const [before] = await db.insert(replies).values(asked).onConflictDoUpdate(known).returning()
-  if (changes === 'once' && before!.fields === fields) {
+  if (changes === 'once' && before!.reply) {
     if (before!.session) await session.takeUp(before!.session)
     return before!.reply
   }
   const form = new Form(db, changes, before!.added ?? undefined)
   const sessionBefore = session.digest()
-  const reply = await work(form)
+  const reply = await work(db, session, form)
   const begun = session.digest()
   await db
     .update(replies)
-    .set({ fields, reply, added: form.added, session: begun === sessionBefore ? null : begun })
+    .set({ reply, added: form.added, session: begun === sessionBefore ? null : begun })
     .where(eq(replies.digest, digest))
   return reply
 }
@@ -73,7 +61,7 @@ function replyOfOutcome(error: unknown) {
 }
 
 const hour = 60 * 60 * 1000
-/** Longer than phones keep the ids of what got no answer. */
+/** Whoever asks again after that, on a page that they never left, wants it anew. */
 const kept = 48 * hour
 let nextCleaning = 0
 

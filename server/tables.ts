@@ -39,10 +39,9 @@ export const sessions = pgTable(
 export const replies = pgTable(
   'replies',
   {
-    /** Of the id that the phone gave its request, together with who asked for what. */
+    /** Of the secret id that the phone gave its request, together with who asked for what. */
     digest: text().primaryKey(),
-    /** A digest as well, of the fields that had this reply. */
-    fields: text(),
+    /** Missing as long as nothing has come of it. */
     reply: json(),
     /** The id of what a correctable request added. */
     added: integer(),

@@ -1,65 +1,58 @@
+import { topLayer } from '@/runtime/pages/backGesture'
+import { keptUnder } from '@/runtime/pages/kept'
 import { currentPage } from '@/runtime/pages/stack'
 import type { OperationAddress } from './operation'
 
-/** A request that got no answer: perhaps the servers never heard of it, perhaps only their reply was lost. */
-interface Unanswered {
-  request: string
+/**
+ * What a user wants is done once, however often they must ask for it. Each request carries an id, and the servers do
+ * nothing twice for the same id.
+ *
+ * The rule: an id stands until the servers say "done", or until the page is left on which the user asked. As long as it
+ * stands, the same wish has the same id. The same wish is the same operation with the same fields. A form that adds a
+ * thing has only one wish while it is open, whatever its fields say by then.
+ *
+ * So neither a lost reply, a refusal, a gateway's error, a reload, a login in between nor another request ends an id.
+ */
+interface Wish {
   id: string
-  since: number
-  /** The page with the form that sent it, if it adds something. */
-  form?: number
+  operation: string
+  fields: string
+  /** The form that sent it: what lay over its page, or the page itself. */
+  form: number
 }
 
-const storageKey = 'unanswered'
-/** The servers keep their replies for longer. */
-const kept = 24 * 60 * 60 * 1000
-const underWay = new Set<string>()
-
-/**
- * Sends a request with an id by which the servers know it again. Without an answer the same request keeps its id as long
- * as its page is open, also over a reload, until the phone changes something else: after that, and on a page that was
- * opened anew, the same wish is a new one. A form that adds something keeps its id until that is done, whatever its
- * fields say by then.
- */
+/** Sends a request with its id. */
 export async function withRequestId<Response extends { statusCode: number; data: unknown }>(
   { server, path, key, changes }: OperationAddress,
-  fields: object,
+  given: object,
   send: (id: string) => Promise<Response>,
 ): Promise<Response> {
-  const page = currentPage()?.id
-  const form = changes === 'correctable' ? page : undefined
-  const request = fingerprint(JSON.stringify([page, server, path, key, form === undefined && fields]))
-  const open = read().filter((one) => one.request === request || one.form !== undefined || underWay.has(one.id))
-  const known = open.find((one) => one.request === request)
-  const id = known?.id ?? makeId()
-  if (!known) open.push({ request, id, since: Date.now(), form })
-  write(open)
-  underWay.add(id)
-  try {
-    const response = await send(id)
-    // Whoever stands between phone and servers answers with 500 and more when it heard nothing from them.
-    const isSettled = form === undefined ? response.statusCode < 500 : isDone(response)
-    if (isSettled) write(read().filter((one) => one.id !== id))
-    return response
-  } finally {
-    underWay.delete(id)
-  }
+  const page = currentPage()
+  const place = keptUnder('wishes', page)
+  const operation = `${server} ${path} ${key}`
+  const fields = fingerprint(JSON.stringify(given))
+  const form = topLayer(page)?.id ?? 0
+
+  const open = read(place).filter((wish) => wish.operation === operation)
+  const sameForm = changes === 'correctable' ? open.find((wish) => wish.form === form) : undefined
+  const { id } = open.find((wish) => wish.fields === fields) ?? sameForm ?? { id: makeId() }
+  const others = () => read(place).filter((wish) => wish.id !== id)
+  write(place, [...others(), { id, operation, fields, form }])
+
+  const response = await send(id)
+  if (isDone(response)) write(place, others())
+  return response
 }
 
-/** For a form that opens over its page again and again: what it adds from now on is another thing. */
-export const beginForm = () => write(read().filter(({ form }) => form === undefined || form !== currentPage()?.id))
+/** Bare replies have a code only where they refuse. */
+const isDone = ({ statusCode, data }: { statusCode: number; data: unknown }) =>
+  statusCode === 200 && Number((data as { code?: unknown } | null)?.code ?? 1) === 1
 
-/** A refusal leaves the form open, to be corrected and sent again. */
-const isDone = ({ data }: { data: unknown }) => Number((data as { code?: unknown } | undefined)?.code) === 1
+const read = (place: string) => JSON.parse(sessionStorage.getItem(place) ?? '[]') as Wish[]
 
-function read(): Unanswered[] {
-  const all = JSON.parse(sessionStorage.getItem(storageKey) ?? '[]') as Unanswered[]
-  return all.filter(({ since }) => since > Date.now() - kept)
-}
-
-function write(open: Unanswered[]) {
-  if (open.length) sessionStorage.setItem(storageKey, JSON.stringify(open))
-  else sessionStorage.removeItem(storageKey)
+function write(place: string, wishes: Wish[]) {
+  if (wishes.length) sessionStorage.setItem(place, JSON.stringify(wishes))
+  else sessionStorage.removeItem(place)
 }
 
 export const makeId = () =>

@@ -1,5 +1,8 @@
+import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
+import { shippingAddresses } from '../../../server/features/shop/tables'
 import { openPhone } from '../../../tests/harness/phone'
+import { db } from '../../../tests/harness/servers'
 import { addShippingAddress, listShopGoods, type ShippingAddress } from './operations'
 
 const goodsPage = '/pages/index/connectDetail'
@@ -81,7 +84,10 @@ test('an order goes to an address that the user adds, and the next one as well',
   await phone.see('李四 13700137000')
 })
 
-test('an address whose reply got lost is not overwritten by the next one', async () => {
+test.each([
+  ['the same', '赵六', ['赵六']],
+  ['the next one', '孙七', ['赵六', '孙七']],
+])('after an address whose reply got lost, %s is saved from a sheet that was closed', async (_, name, names) => {
   const phone = await openPhone({ at: '/pages/index/connect', signedIn: true })
   await phone.tap(/大棚控制器/)
   await phone.tap('立即购买')
@@ -89,7 +95,7 @@ test('an address whose reply got lost is not overwritten by the next one', async
   await phone.tap('添加地址')
   await phone.type('收货人', '赵六')
   await phone.type('手机号码', '13700137001')
-  await phone.type('详细地址', '幸福路 2 号')
+  await phone.type('详细地址', names.join())
   await phone.type('邮政编码', '262700')
   await phone.tap(/^地区信息/)
   await phone.tap('确定')
@@ -107,7 +113,9 @@ test('an address whose reply got lost is not overwritten by the next one', async
   await phone.tap(/选择地址/)
   await phone.see('赵六')
   await phone.tap('添加地址')
-  await phone.type('收货人', '孙七')
+  await phone.type('收货人', name)
   await phone.tap('保存地址')
-  await phone.see('孙七', '赵六')
+  await phone.dontSee(/^添加地址$/m)
+  const saved = await db.select().from(shippingAddresses).where(eq(shippingAddresses.street, names.join()))
+  expect(saved.map(({ consignee }) => consignee)).toEqual(names)
 })

@@ -41,7 +41,7 @@ export const grantBeans = personalOperation<{ businessTag: GrantTag }, string>({
   ...account,
   key: '2003',
   user: 'uid',
-  changes: 'once',
+  changes: 'repeatable',
 })
 
 /** Code 505 when the days in a row go on, 507 when they begin anew; `msg` says what it brought. */

@@ -1,6 +1,8 @@
+import { eq } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
 import { readEarnings } from '../../../server/features/wallet/earnings'
+import { balances } from '../../../server/features/wallet/tables'
 import { readWallet } from '../../../server/features/wallet/wallet'
 import { pass } from '../../../tests/harness/clock'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
@@ -117,15 +119,21 @@ test('coins buy beans as far as they go', async () => {
   await phone.tap('立即充值')
   await phone.see('账户岚币不足')
 
+  await db.update(balances).set({ coins: 400 }).where(eq(balances.userId, demoUser.id))
   const before = await beans()
-  await phone.tap(/^50岚币/)
+  await phone.tap(/^150岚币/)
   phone.losesReply(buyBeanPackage)
   await phone.tap('立即充值')
-  await phone.see('网络请求失败')
+  await phone.see('网络请求失败', '当前岚币剩余：250')
   phone.recovers(buyBeanPackage)
+  // Neither a look at the other offers nor the new balance changes what the farmer was about to buy.
+  await phone.tap('现金购买')
   await phone.tap('立即充值')
-  await phone.see('100农豆已到账', '岚币兑换', '50岚币')
-  expect(await beans()).toBe(before + 100)
+  await phone.tap('取消')
+  await phone.tap('岚币购买')
+  await phone.tap('立即充值')
+  await phone.see('300农豆已到账', '岚币兑换', '150岚币')
+  expect(await beans()).toBe(before + 300)
 })
 
 test('a day is signed in for once, and a request that got lost claims nothing', async () => {

@@ -1,5 +1,15 @@
 import { ref, watch, type Ref } from 'vue'
-import { onPageUnload, usePage } from './events'
+import { usePage } from './events'
+import type { OpenPage } from './stack'
+
+/** Under what the browser holds something for a page until that is left, also over a reload. */
+export const keptUnder = (name: string, page: OpenPage | undefined) => `${name} on page ${page?.id}`
+
+/** Whoever comes back to a page that they had left, as by the browser's "forward", begins anew there. */
+export function forgetKept(page: OpenPage) {
+  const ending = keptUnder('', page)
+  for (const key of Object.keys(sessionStorage)) if (key.endsWith(ending)) sessionStorage.removeItem(key)
+}
 
 /**
  * A ref that is still as it was after a reload, until its page is left: for what a farmer has typed, or made with it.
@@ -9,12 +19,11 @@ export function useKept<Value>(name: string): Ref<Value | undefined>
 export function useKept<Value>(name: string, initial: Value): Ref<Value>
 export function useKept(name: string, initial?: unknown): Ref<unknown> {
   const page = usePage()
-  const key = `${name} on page ${page.id}`
+  const key = keptUnder(name, page)
   const kept = JSON.parse(sessionStorage.getItem(key) ?? 'null') as { user: string | null; value?: unknown } | null
   // It is nothing for the next user.
   const value = ref(kept?.user === page.user ? kept.value : initial)
   watch(value, (value) => sessionStorage.setItem(key, JSON.stringify({ user: page.user, value })), { deep: true })
-  onPageUnload(() => sessionStorage.removeItem(key))
   return value
 }
 

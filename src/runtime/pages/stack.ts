@@ -4,6 +4,7 @@ import { closeTopLayer } from './backGesture'
 import { tell, type PageListeners } from './events'
 import type { HandedOver } from './handOver'
 import { followPages, returnToOpener, startHistory, type Address } from './history'
+import { forgetKept } from './kept'
 import { readLink, writeLink, type Query, type QueryValues, type Target } from './link'
 import { isOutdated } from './newerApp'
 import NoPage from './NoPage.vue'
@@ -243,7 +244,10 @@ async function settle(wanted: OpenPage[]): Promise<boolean> {
   const closing = leftOut.filter((page) => page !== parked)
 
   if (before && before !== current && !closing.includes(before)) void tell(before, 'hide')
-  for (const page of closing.reverse()) void tell(page, 'unload')
+  for (const page of closing.reverse()) {
+    void tell(page, 'unload')
+    forgetKept(page)
+  }
   otherTab.value = parked
   stack.value = next
   current.user = currentUser()

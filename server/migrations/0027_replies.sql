@@ -1,0 +1,1 @@
+ALTER TABLE "replies" DROP COLUMN "fields";
