@@ -2,7 +2,7 @@ import { sql } from 'drizzle-orm'
 import { getTableConfig } from 'drizzle-orm/pg-core'
 import { expect, test, vi } from 'vitest'
 import { secretsOf, tables, watchRowsOf } from '../tests/harness/belongings'
-import { registerStranger } from '../tests/harness/farmer'
+import { registerStranger, stayInForm } from '../tests/harness/farmer'
 import { operations } from '../tests/harness/operations'
 import { signIn } from '../tests/harness/phone'
 import { connect, db } from '../tests/harness/servers'
@@ -103,15 +103,15 @@ test.each(adding)('$name adds one thing, however its form is corrected', async (
     const farmers = connect(await createServers(transaction))
     await signIn(farmers)
     rememberUser(String(demoUser.id))
-    const sameForm = { headers: { 'Idempotency-Key': 'form', 'Content-Type': 'application/json' } }
-    vi.stubGlobal('fetch', (address: string, init: RequestInit) => farmers(address, { ...init, ...sameForm }))
+    stayInForm(farmers)
     const { fields, idField } = sampleOf.get(operation)!
     const given = { ...(await fields(transaction)), ...(idField && { [idField]: '' }) }
 
     /** How many rows there are more. */
     async function add(fields: object) {
       const before = await countRows(transaction)
-      expect((await ask(operation, fields)).data).toMatchObject({ code: 1 })
+      const { code = 1 } = (await ask(operation, fields)).data as { code?: number }
+      expect(code).toBe(1)
       return (await countRows(transaction)) - before
     }
     const hint = 'nothing added: where the sample changes a thing, it says with which `idField`'

@@ -1,6 +1,7 @@
 import { topLayer } from '@/runtime/pages/backGesture'
 import { keptUnder } from '@/runtime/pages/kept'
-import { currentPage } from '@/runtime/pages/stack'
+import { findPage } from '@/runtime/pages/registry'
+import { currentPage, pageBelow } from '@/runtime/pages/stack'
 import type { OperationAddress } from './operation'
 
 /**
@@ -27,7 +28,7 @@ export async function withRequestId<Response extends { statusCode: number; data:
   given: object,
   send: (id: string) => Promise<Response>,
 ): Promise<Response> {
-  const page = currentPage()
+  const page = formPage()
   const place = keptUnder('wishes', page)
   const operation = `${server} ${path} ${key}`
   const fields = fingerprint(JSON.stringify(given))
@@ -44,6 +45,12 @@ export async function withRequestId<Response extends { statusCode: number; data:
   return response
 }
 
+/** On which the form began that is sent from here. */
+function formPage() {
+  const page = currentPage()
+  return page && findPage(page.route)?.endsForm ? pageBelow(page) : page
+}
+
 /** Bare replies have a code only where they refuse. */
 const isDone = ({ statusCode, data }: { statusCode: number; data: unknown }) =>
   statusCode === 200 && Number((data as { code?: unknown } | null)?.code ?? 1) === 1
@@ -55,8 +62,7 @@ function write(place: string, wishes: Wish[]) {
   else sessionStorage.removeItem(place)
 }
 
-export const makeId = () =>
-  Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-')
+const makeId = () => Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('-')
 
 /** Tells requests apart without keeping what they say, passwords included. */
 function fingerprint(text: string): string {

@@ -23,6 +23,12 @@ export async function askAs(farmer: typeof demoUser) {
 
 export const askAsDemoFarmer = () => askAs(demoUser)
 
+/** From now on all requests come from one form, to which no reply has ever arrived. */
+export function stayInForm(reach: (address: string, init: RequestInit) => Promise<Response> = fetch) {
+  const headers = { 'Idempotency-Key': 'form', 'Content-Type': 'application/json' }
+  vi.stubGlobal('fetch', (address: string, init: RequestInit) => reach(address, { ...init, headers }))
+}
+
 /** Somebody to whom nothing of the demo data belongs. */
 export async function registerStranger() {
   const stranger = { id: 99_999, phone: '13900139000', password: 'stranger', name: '陌生人' }

@@ -23,8 +23,6 @@ interface NewPlanting {
   startsOn: string
   /** Without one, the planting gets the next name of its crop. */
   batchName?: string
-  /** The phone's own id for it. */
-  requestId?: string
 }
 
 /**
@@ -57,7 +55,6 @@ export async function createPlanting(db: Database, wanted: NewPlanting) {
       plotArea: plot.area,
       plantedArea,
       startsOn,
-      requestId: wanted.requestId,
     })
     .returning()
   const schedule = await db

@@ -1,4 +1,3 @@
-import { eq } from 'drizzle-orm'
 import {
   createPlanting,
   loadBatchSequence,
@@ -27,18 +26,19 @@ export const creationAnswers = [
     }
   }),
 
-  answer(createPlanting, async ({ fields, user, db }) => {
-    const requestId = fields.request_id.slice(0, 64) || undefined
+  answer(createPlanting, async ({ fields, user, form, db }) => {
+    if (form.added) await takeBack(db, user, form.added)
     const planting = await plant(db, {
-      id: requestId ? await takeBack(db, user, requestId) : undefined,
+      id: form.added,
       userId: user,
       plotId: wholeNumber(fields.massif_id),
       standardId: wholeNumber(fields.plant_standard_id),
       plantedArea: readArea(fields.plant_count),
       startsOn: calendarDay(fields.start_date),
       batchName: limited(fields.batch_name, 32),
-      requestId,
     })
+    // With all its tasks, it is more than the form could add by itself.
+    form.added = planting.id
     return {
       success: true as const,
       plant_id: planting.id,
@@ -52,13 +52,12 @@ export const creationAnswers = [
  * Whoever sends a planting again got no answer, and may have corrected it since: what they began before makes room for
  * it, and leaves it its id.
  */
-async function takeBack(db: Database, user: number, requestId: string) {
-  const old = await own(db, user, plantings).find(eq(plantings.requestId, requestId))
+async function takeBack(db: Database, user: number, id: number) {
+  const old = await own(db, user, plantings).find(id)
   if (!old) return
   const { finish_task_num } = await scheduleOf(db, old)
   if (finish_task_num) throw new Refusal(0, '这次种植之前已经创建，并且有了农事记录，不能再修改')
-  await own(db, user, plantings).remove(old.id)
-  return old.id
+  await own(db, user, plantings).remove(id)
 }
 
 function readArea(text: string): number {

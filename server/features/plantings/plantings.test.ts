@@ -1,6 +1,6 @@
 import { and, eq, inArray, isNull } from 'drizzle-orm'
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
+import { askAsDemoFarmer, registerStranger, stayInForm } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { farmTasks } from '../fieldwork/tables'
 import { farmOperations, stages } from '../standards/tables'
@@ -83,12 +83,13 @@ test('a schedule is made at once, however much daily work a standard asks for', 
 
 const wanted = {
   ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1, massif_id: '101' },
-  ...{ massif_name: '', plant_count: 1, start_date: '2027-01-01', batch_name: '', request_id: '' },
+  ...{ massif_name: '', plant_count: 1, start_date: '2027-01-01', batch_name: '' },
 }
 
 test('a planting that is sent again is corrected with all its tasks, until work has been done for it', async () => {
   await askAsDemoFarmer()
-  const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date, request_id: 'lost' })).data
+  stayInForm()
+  const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date })).data
   const before = await db.$count(plantings)
   const { plant_id } = await send('2026-12-20')
   const firstTask = async () => {

@@ -26,7 +26,7 @@ export const samples = [
   sample(createPlanting, {
     ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1 },
     ...{ massif_id: '101', massif_name: '1号番茄棚', plant_count: 2 },
-    ...{ start_date: '2027-01-01 00:00:00', batch_name: '', request_id: '' },
+    ...{ start_date: '2027-01-01 00:00:00', batch_name: '' },
   }),
 
   sample(listPlots, {}),

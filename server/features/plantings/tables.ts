@@ -52,10 +52,8 @@ export const plantings = pgTable(
     deletedAt: timestamp({ withTimezone: true }),
     /** When its trace page was taken down. */
     delistedAt: timestamp({ withTimezone: true }),
-    /** The phone's own id for it, by which a repeated request finds it. */
-    requestId: text(),
   },
-  (table) => [index().on(table.userId), unique().on(table.userId, table.requestId)],
+  (table) => [index().on(table.userId)],
 )
 
 /** The schedule of a planting: the stages of its standard as they were when it began. */

@@ -40,10 +40,10 @@ export const pages = {
     title: '标准预览',
     page: () => import('./creation/StandardPreviewPage.vue'),
     needsUser: true,
+    endsForm: true,
     example: {
       query: { sid: '1006', name: '番茄', product_type: '0', product_id: '29' },
       handedOver: tempPlant.with({
-        requestId: '',
         id: 29,
         name: '番茄',
         did: '101',

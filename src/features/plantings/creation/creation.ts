@@ -36,7 +36,6 @@ export function useCreation() {
         plant_count: planting.plantCount,
         batch_name: planting.pname,
         product_type: product_type + 1,
-        request_id: planting.requestId,
       }),
     )
     if (!reply) return

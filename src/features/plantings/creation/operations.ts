@@ -43,8 +43,6 @@ export const createPlanting = personalBareOperation<
     plant_count: number
     batch_name: string
     product_type: number
-    /** The phone's own id for this planting: sent again, perhaps corrected, it takes the place of the first one. */
-    request_id: string
   },
   CreatedPlanting
->({ ...plant, key: 603, user: 'uid', changes: 'once' })
+>({ ...plant, key: 603, user: 'uid', changes: 'correctable' })

@@ -3,8 +3,6 @@ import { defineHandOver } from '@/runtime/pages/handOver'
 
 /** What a farmer has chosen so far, on the way from the wizard to the planting. */
 export interface PendingPlanting {
-  /** By which the servers know this planting again, on whatever way it is sent once more. */
-  requestId: string
   /** The product that the chosen standard belongs to. */
   id: ProductId
   name: string

@@ -136,6 +136,7 @@ test('a creation whose reply got lost is not carried out twice', async () => {
   await phone.tap('提交')
   await phone.see('网络连接失败')
   phone.recovers(createPlanting)
+  await phone.restart()
   await phone.tap('提交')
   await phone.see('恭喜种植创建成功')
   expect(await db.$count(plantings)).toBe(before + 1)
