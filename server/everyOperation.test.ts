@@ -16,6 +16,8 @@ import * as phone from './phone/samples'
 import * as pictures from './pictures/samples'
 import type { Sample, Samples } from './sample'
 import { replies } from './tables'
+import { sendRelayCommand } from '@/features/greenhouse/operations'
+import { identifyUser } from '@/runtime/phone/operations'
 import { ask } from '@/shell/ask'
 import { rememberUser } from '@/shell/user'
 
@@ -119,6 +121,31 @@ test.each(adding)('$name adds one thing, however its form is corrected', async (
     expect(await add({ ...given, name: '改过的' })).toBe(0)
     expect(await add({ ...given, name: '改过的' })).toBe(0)
   })
+})
+
+test('whoever asks again for want of an answer gets the same, and only once', { timeout: patience }, async () => {
+  const faults: string[] = []
+  await inPassing(db, async (transaction) => {
+    const farmers = connect(await createServers(transaction))
+    await signIn(farmers)
+    stayInForm(farmers)
+    await transaction.execute(sql`SAVEPOINT as_filled`)
+    // A machine's run begins anew, and so does a login at a provider.
+    const areNew = new Set<unknown>([sendRelayCommand, identifyUser])
+    for (const { name, operation } of operations) {
+      if (!['once', 'repeatable'].includes(operation.changes ?? '') || areNew.has(operation)) continue
+      await transaction.execute(sql`ROLLBACK TO SAVEPOINT as_filled`)
+      rememberUser(String(demoUser.id))
+      const given = await sampleOf.get(operation)!.fields(transaction)
+      const codeOf = async () => ((await ask(operation, given)).data as { code?: number }).code
+      const code = await codeOf()
+      const rows = await countRows(transaction)
+      const again = await codeOf()
+      if (again !== code) faults.push(`${name} answers ${code}, and then ${again}`)
+      if ((await countRows(transaction)) !== rows) faults.push(`${name} adds something each time`)
+    }
+  })
+  expect(faults).toEqual([])
 })
 
 /** In all tables but those that keep count of requests. */

@@ -48,7 +48,7 @@ export async function withRequestId<Response extends { statusCode: number; data:
 /** On which the form began that is sent from here. */
 function formPage() {
   const page = currentPage()
-  return page && findPage(page.route)?.endsForm ? pageBelow(page) : page
+  return page && findPage(page.route)?.endsForm ? (pageBelow(page) ?? page) : page
 }
 
 /** Bare replies have a code only where they refuse. */
