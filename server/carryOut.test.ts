@@ -53,7 +53,7 @@ test.each<[string, (phone: Phone) => unknown]>([
 
 async function answerWith(phone: Phone, status: number, reply: object) {
   phone.answers(chargeBeans, reply, status)
-  await charge()
+  await charge().catch(() => undefined)
   phone.recovers(chargeBeans)
 }
 

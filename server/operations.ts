@@ -58,10 +58,9 @@ const nameOf = (address: string, key?: unknown) => (key === undefined ? address 
 
 export const logInFirst = new Refusal(0, '请先登录', 401)
 
-/** The request names a user, but the session decides who asks. */
+/** The session decides who asks. A phone that names somebody else has missed a login, and needs another one. */
 function demandOwner(user: number | null, named: unknown) {
-  if (user === null) throw logInFirst
-  if (String(named) !== String(user)) throw new Refusal(0, '无权访问', 403)
+  if (user === null || String(named) !== String(user)) throw logInFirst
 }
 
 const orEmpty = (values: Values) =>

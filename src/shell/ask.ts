@@ -1,4 +1,5 @@
-import { loginLeft, showToUser } from '@/runtime/pages/stack'
+import { toast } from '@/runtime/feedback/toast'
+import { askToLogIn, loginLeft } from '@/runtime/pages/stack'
 import { request, RequestFailed, upload, type Response } from '@/runtime/phone/http'
 import { resultOf, type Operation, type ReplyEnvelope } from './operation'
 import { requestFor } from './requestFor'
@@ -66,23 +67,42 @@ async function send<Reply>(
   const asker = $getUid()
   const login = latestLogin()
   const question = requestFor(operation, asker, given)
-  const sendIt = (id?: object) => request<Reply>({ ...question, method, headers: { ...headers, ...id } })
-  const response = await (operation.changes === 'upload'
-    ? upload<Reply>(question.address, question.fields)
-    : !operation.changes || operation.changes === 'repeatable'
-      ? sendIt()
-      : withRequestId(operation, given, (id) => sendIt({ 'Idempotency-Key': id })))
-  if (response.statusCode !== 401 || !asker) return response
-  const isBack = regainSession(asker, login)
+  const sendIt = async (id?: object) => {
+    const sending =
+      operation.changes === 'upload'
+        ? upload<Reply>(question.address, question.fields)
+        : request<Reply>({ ...question, method, headers: { ...headers, ...id } })
+    return byOurServers(await sending, operation)
+  }
+  const isOnce = operation.changes === 'once' || operation.changes === 'correctable'
+  const response = await (isOnce
+    ? withRequestId(operation, given, (id) => sendIt({ 'Idempotency-Key': id }))
+    : sendIt())
+  if (response.statusCode !== 401) return response
+  const isBack = hasLoggedIn(asker, login)
   // A change is made only when its user says so, and that may have been an hour ago.
   return !operation.changes && (await isBack) ? send(operation, method, given, headers) : response
 }
 
-/** The server no longer knows the session in which this was asked. Gives whether the same user has logged in again. */
-async function regainSession(asker: string, login: number): Promise<boolean> {
+/** With these, a gateway says that it heard nothing from our servers. */
+const ofGateways = [502, 503, 504]
+
+/** What a gateway says by itself is no answer: the servers may have done what they were asked. */
+function byOurServers<Reply>(response: Response<Reply>, { bare }: Operation<unknown, Reply>) {
+  const { code, msg } = (response.data ?? {}) as Partial<ReplyEnvelope<unknown>>
+  const isReply = bare || (code !== undefined && msg !== undefined)
+  if (!isReply || ofGateways.includes(response.statusCode)) throw new RequestFailed(response)
+  return response
+}
+
+/** The server doesn't know who asked this, or no longer. Gives whether they are logged in after the time that takes. */
+async function hasLoggedIn(asker: string | null, login: number) {
   // Somebody may have logged in meanwhile, the same user or another.
-  if (asker === $getUid() && login === latestLogin()) forgetUser()
-  await showToUser()
-  await loginLeft()
-  return asker === $getUid()
+  if (asker && asker === $getUid() && login === latestLogin()) {
+    forgetUser()
+    await askToLogIn()
+    toast('登录已过期，请重新登录')
+  }
+  await loginLeft(asker)
+  return Boolean($getUid()) && (!asker || asker === $getUid())
 }

@@ -11,6 +11,7 @@ import {
   checkPhoneForBinding,
   findThirdPartyUser,
   listUserEnterprises,
+  endSession,
   loginByPassword,
   loginWithWeixinCode,
   loginWithWeixinProfile,
@@ -239,7 +240,7 @@ describe('whoever comes through a login provider', () => {
     expect((await ask(registerThirdPartyUser, { ...newcomer, type: 2 })).data.code).toBe(2)
     expect((await ask(registerThirdPartyUser, { ...newcomer, type: 1 })).data.code).toBe(1)
     expect((await thief.ask(findThirdPartyUser, { openid, type: 1 })).data.code).toBe(2)
-    expect((await thief.ask(loginWithWeixinCode, { code })).data.code).toBe(10601)
+    expect((await thief.ask(loginWithWeixinCode, { code, uid: '1' })).data.code).toBe(10601)
   })
 
   test('can only bind a phone at first, and none that has an account', async () => {
@@ -256,7 +257,7 @@ describe('whoever comes through a login provider', () => {
     const num = lastCode(phone)
     expect((await ask(checkPhoneForBinding, { phone: demoUser.phone })).data.msg).toContain('已有账号')
     expect((await ask(bindPhone, { phone: demoUser.phone, uid, num })).data.code).not.toBe(1)
-    expect((await ask(bindPhone, { phone, uid: String(demoUser.id), num })).statusCode).toBe(403)
+    expect((await ask(bindPhone, { phone, uid: String(demoUser.id), num })).statusCode).toBe(401)
     expect((await ask(bindPhone, { phone, uid, num })).data.code).toBe(1)
 
     rememberUser(uid)
@@ -285,15 +286,15 @@ describe('whoever comes through a login provider', () => {
     expect((await ask(loginWithWeixinProfile, { code, nickName, avatarUrl })).data.code).toBe(10601)
 
     const again = (await ask(identifyUser, { provider: 'weixin', agreed: false })).data.result as ProviderIdentity
-    expect((await ask(loginWithWeixinCode, { code: again.code })).data.result).toBe(data.result)
+    expect((await ask(loginWithWeixinCode, { code: again.code, uid: data.result })).data.result).toBe(data.result)
   })
 
-  test('keeps the account with which they signed in since then', async () => {
+  test('is not signed in in place of whoever has used the phone since then', async () => {
     const { ask, identity } = await logInAtProvider('weixin')
     await ask(loginWithWeixinProfile, { code: identity.code, nickName: '', avatarUrl: '' })
-    const { phone, password } = demoUser
-    await ask(loginByPassword, { phone, password, ...nobody })
+    await ask(endSession)
     const again = (await ask(identifyUser, { provider: 'weixin', agreed: false })).data.result as ProviderIdentity
-    expect((await ask(loginWithWeixinCode, { code: again.code })).data.code).toBe(10601)
+    const renewal = { code: again.code, uid: String(demoUser.id) }
+    expect((await ask(loginWithWeixinCode, renewal)).data.code).toBe(10601)
   })
 })

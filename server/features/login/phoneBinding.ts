@@ -2,6 +2,7 @@ import { eq, isNull } from 'drizzle-orm'
 import { bindPhone, checkPhoneForBinding } from '../../../src/features/login/operations'
 import { answer, Outcome, Refusal } from '../../answer'
 import type { Database } from '../../database'
+import { logInFirst } from '../../operations'
 import { own, shared } from '../../own'
 import type { Session } from '../../session'
 import { users } from '../../tables'
@@ -18,7 +19,7 @@ export const phoneBindingAnswers = [
 
   answer(bindPhone, async ({ fields, db, address, session }) => {
     const account = whoBinds(session)
-    if (fields.uid !== String(account)) throw new Refusal(0, '无权访问', 403)
+    if (fields.uid !== String(account)) throw logInFirst
     await redeemCode({ db, address }, fields.phone, 'reg', fields.num)
     await demandFree(db, fields.phone)
     const [bound] = await own(db, account, users).update(isNull(users.phone), { phone: fields.phone })

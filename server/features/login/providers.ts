@@ -42,8 +42,8 @@ export const providerAnswers = [
   answer(loginWithWeixinCode, async ({ fields, session, ...asker }) => {
     const openid = await redeemLoginCode(asker, 'weixin', fields.code)
     const account = openid && (await findAccount(asker.db, 'weixin', openid))
-    // Whoever signed in with another account since then stays with that one.
-    if (!account || (session.user ?? account.id) !== account.id) throw new Refusal(10601, '请重新登录')
+    // Whoever has come with another account since then isn't signed in with this one.
+    if (!account || String(account.id) !== fields.uid) throw new Refusal(10601, '请重新登录')
     await session.signIn(account.id)
     return String(account.id)
   }),

@@ -20,5 +20,5 @@ export const samples = [
   sample(asked.checkPhoneForBinding, { phone }, { code: 2 }),
   sample(asked.bindPhone, { ...wrongCode, uid: String(demoUser.id) }, { code: 0 }),
   sample(asked.loginWithWeixinProfile, { code: 'unknown', nickName: '', avatarUrl: '' }, { code: 10601 }),
-  sample(asked.loginWithWeixinCode, { code: 'unknown' }, { code: 10601 }),
+  sample(asked.loginWithWeixinCode, { code: 'unknown', uid: '1' }, { code: 10601 }),
 ]

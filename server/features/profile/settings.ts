@@ -1,6 +1,7 @@
 import { editProfile, uploadProfileLogo } from '../../../src/features/profile/operations'
 import { answer, answerInSteps, Refusal } from '../../answer'
 import type { Database } from '../../database'
+import { logInFirst } from '../../operations'
 import { own } from '../../own'
 import { keepPicture } from '../../pictures/uploads'
 import { users } from '../../tables'
@@ -21,7 +22,7 @@ const columns = {
 export const settingsAnswers = [
   answer(editProfile, async ({ fields, user, db }) => {
     if (fields.info) return readSettings(db, user)
-    if (fields.id && fields.id !== String(user)) throw new Refusal(0, '无权访问', 403)
+    if (fields.id && fields.id !== String(user)) throw logInFirst
     const { name, ...change } = textsSent(fields, columns)
     if (name !== undefined) await rename(db, user, name)
     if (Object.keys(change).length) {

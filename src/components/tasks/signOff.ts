@@ -45,6 +45,5 @@ async function attach(task: FarmTask, photos: File[]): Promise<PictureNameList> 
   const imgSrc = await uploadimg(photos)
   if (!imgSrc) return ''
   const reply = await ask(attachFarmTaskPhotos, { taskId: task.taskid, imgSrc }).catch(() => undefined)
-  // A reply that carries no code has nothing against it.
-  return reply?.statusCode === 200 && Number(reply.data.code ?? 1) === 1 ? imgSrc : ''
+  return reply?.data.code === 1 ? imgSrc : ''
 }

@@ -81,14 +81,14 @@ test('a photo that did not get through can be taken again, and a second one is n
   await phone.see('图片上传失败')
   expect(phone.sent(attachFarmTaskPhotos)).toEqual([])
 
-  phone.answers(uploadImage, { code: 1, result: { result: '/stored.jpg' } })
+  phone.answers(uploadImage, { code: 1, msg: '', result: { result: '/stored.jpg' } })
   phone.answers(attachFarmTaskPhotos, { code: 0, msg: '' })
   await photograph(phone)
   await vi.waitFor(() => expect(phone.sent(attachFarmTaskPhotos)).toHaveLength(1))
   await phone.control('拍照')
   expect([taskList[0]!.comple_pic, phone.stored('taskId')]).toEqual([null, null])
 
-  phone.answers(attachFarmTaskPhotos, {})
+  phone.answers(attachFarmTaskPhotos, { code: 1, msg: '' })
   await photograph(phone)
   await phone.see('添加成功')
   taskList[0]!.task_status = '0'

@@ -27,7 +27,9 @@ export const listOf = [listNewsArticles, listNewsArticles, listPolicyArticles, l
 export const articleOf = [getNewsArticle, getNewsArticle, getPolicyArticle, getTechnicalArticle] as const
 
 /** The tapped article, and the class of the list in which it stood. */
-export const articleInfo = defineHandOver<{ article: Article; classify: ArticleClass }>('article_info')
+export const articleInfo = defineHandOver<{ article: Article; classify: ArticleClass }>('article_info', {
+  isPublic: true,
+})
 
 /** Parts of the app that show articles on pages of their own. */
 export type NewsFront = 'services' | 'stations'

@@ -17,7 +17,7 @@ interface KnowledgeDetail {
   propertyId?: number | string
 }
 
-export const knowledgeEntry = defineHandOver<KnowledgeDetail>('detail')
+export const knowledgeEntry = defineHandOver<KnowledgeDetail>('detail', { isPublic: true })
 
 interface Kind {
   /** What its texts are called. */

@@ -128,6 +128,20 @@ describe('with a phone number', () => {
     await phone.tap('发送验证码')
     await vi.waitFor(() => expect(phone.sent(sendSmsCode)).toHaveLength(3))
   })
+
+  test('whoever reads the text message finds the form again, but for the password', async () => {
+    const phone = await openPhone({ at: loginPage })
+    await phone.tap('注册')
+    await fill(phone, { 昵称: '李秀英', 请输入手机号: '13500000011', 请输入密码: 'harvest' })
+    await phone.tap('发送验证码')
+    await phone.see(/重新发送 \( \d+ \)/)
+    await phone.restart()
+    await phone.see(/重新发送 \( \d+ \)/)
+    expect(await phone.control('昵称')).toHaveProperty('value', '李秀英')
+    expect(await phone.control('请输入手机号')).toHaveProperty('value', '13500000011')
+    expect(await phone.control('请输入密码')).toHaveProperty('value', '')
+    expect(JSON.stringify(sessionStorage)).not.toContain('harvest')
+  })
 })
 
 describe('a mistake is named before anything is sent', () => {

@@ -113,5 +113,9 @@ export const loginWithWeixinProfile = openOperation<{ code: string; nickName: st
   changes: 'once',
 })
 
-/** Renews a WeChat sign-in without a question; code 10601 when there is nothing to renew. */
-export const loginWithWeixinCode = openOperation<{ code: string }, string>({ ...iotUser, key: 2002, changes: 'once' })
+/** Renews the WeChat sign-in of this user without a question; code 10601 when there is nothing to renew. */
+export const loginWithWeixinCode = openOperation<{ code: string; uid: string }, string>({
+  ...iotUser,
+  key: 2002,
+  changes: 'once',
+})

@@ -89,12 +89,49 @@ test('a refusal from the ended session that arrives late signs out nobody who ha
   await db.delete(sessions)
   const arriveLate = await askSlowly(phone)
 
-  await phone.tap('我的')
-  await phone.tap('设置')
   await signIn(phone)
-  await phone.see('农场地址')
+  await phone.see('一号棚番茄')
   arriveLate()
   await phone.rest()
-  await phone.see('农场地址')
+  await phone.see('一号棚番茄')
   expect(phone.stored('uid')).toBeTruthy()
+})
+
+test('goods are still there when their buyer’s session ends, and so is the address that they typed', async () => {
+  const phone = await openPhone({ signedIn: true, at: '/pages/index/connect' })
+  await phone.tap(/大棚控制器/)
+  await db.delete(sessions)
+  await phone.tap('立即购买')
+  await phone.isAt(loginPage)
+  await phone.tap('返回')
+  await phone.see('￥2680')
+  await phone.tap('立即购买')
+  await signIn(phone)
+
+  await phone.tap('立即购买')
+  await phone.tap(/选择地址/)
+  await phone.tap('添加地址')
+  const typed = { 收货人: '赵六', 手机号码: '13700137001', 详细地址: '幸福路 2 号', 邮政编码: '262700' }
+  for (const [field, text] of Object.entries(typed)) await phone.type(field, text)
+  await phone.tap(/^地区信息/)
+  await phone.tap('确定')
+
+  await db.delete(sessions)
+  await phone.tap('保存地址')
+  await phone.see('登录已过期，请重新登录')
+  // Whoever reads a text message meanwhile may find the app begun anew.
+  await phone.restart()
+  await signIn(phone)
+  await phone.see('￥2680')
+  await phone.tap('立即购买')
+  await phone.tap(/选择地址/)
+  await phone.tap('添加地址')
+  await phone.tap('保存地址')
+  await phone.see('赵六 13700137001')
+})
+
+test('a phone whose user isn’t the one that the servers know asks them to log in', async () => {
+  const phone = await openPhone({ signedIn: true, storage: { uid: '999' }, at: '/pages/wlServices/wlindex/wlIndexNew' })
+  await signIn(phone)
+  await phone.see('1号番茄棚')
 })

@@ -3,7 +3,7 @@ import { $imgAddress } from '@/shell/settings'
 import type { ShopGoods, ShopPackage } from './operations'
 
 /** What was tapped in the shop, for the page that shows it. */
-export const connectProductInfo = defineHandOver<ShopGoods | ShopPackage>('connect_product_info')
+export const connectProductInfo = defineHandOver<ShopGoods | ShopPackage>('connect_product_info', { isPublic: true })
 
 /** What the page of one thing shows, whichever kind it is. */
 export interface Item {

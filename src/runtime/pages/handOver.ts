@@ -11,14 +11,19 @@ export interface HandOver<Value> {
 export interface HandedOver {
   readonly name: string
   readonly value: unknown
-  /** Who held the phone: it is nothing for the next user. */
+  /** Who held the phone: it is nothing for the next user. null where anybody may see it. */
   readonly user?: string | null
 }
 
-export const defineHandOver = <Value>(name: string): HandOver<Value> => ({
+/** `isPublic` says that it's the same for everybody, such as an article, and stays when its user has gone. */
+export const defineHandOver = <Value>(name: string, { isPublic = false } = {}): HandOver<Value> => ({
   name,
-  // A copy: what the opener does to its record later doesn't reach the page, and a browser keeps only plain values.
-  with: (value) => ({ name, value: JSON.parse(JSON.stringify(value)) as unknown }),
+  with: (value) => ({
+    name,
+    // A copy: what the opener does to its record later doesn't reach the page, and a browser keeps only plain values.
+    value: JSON.parse(JSON.stringify(value)) as unknown,
+    ...(isPublic && { user: null }),
+  }),
 })
 
 /** For use in a page's setup: what its opener handed over, or nothing, as when somebody follows a shared link. */

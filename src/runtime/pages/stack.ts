@@ -24,6 +24,8 @@ export interface OpenPage {
   readonly view: Component
   readonly props: Record<string, unknown>
   readonly needsUser: boolean
+  /** Under the login page, a page that has yet to stand waits for its user. */
+  stands: boolean
   /** For whom it stands; null for nobody in particular. */
   user: string | null
   /** The title in the bar; a page may change it while it is open. */
@@ -92,16 +94,27 @@ export const isLoginAwaited = () => {
   return place > 0 && !isTab(stack.value[place - 1]!.route)
 }
 
-/** Ends as soon as no login page is open, whichever way it was left. */
-export const loginLeft = () =>
-  new Promise<void>((resolve) => {
-    if (loginPlace() < 0) return resolve()
+/** The session has ended: the login page lies over what its user sees, until they are back. */
+export const askToLogIn = () =>
+  inTurn(async () => {
+    if (currentPage()?.user && !currentUser()) await settle(await withLogin(stack.value))
+  })
+
+/**
+ * Ends as soon as no login page is open. Where somebody waits for a user who doesn't come back, it never does: their page
+ * begins anew.
+ */
+export async function loginLeft(awaited: string | null) {
+  await turn
+  if (loginPlace() < 0) return
+  await new Promise<void>((resolve) => {
     const stop = watch(stack, () => {
       if (loginPlace() >= 0) return
       stop()
-      resolve()
+      if (!awaited || awaited === currentUser()) resolve()
     })
   })
+}
 
 /** Somebody else holds the phone now, or nobody in particular: what they see becomes theirs. */
 export const showToUser = () =>
@@ -146,7 +159,7 @@ async function open(
   handedOver: HandedOver | undefined,
   arrange: (page: OpenPage) => OpenPage[],
 ) {
-  const given = handedOver && { ...handedOver, user: currentUser() }
+  const given = handedOver && { user: currentUser(), ...handedOver }
   const target = { ...readLink(link, currentPage()?.route, values), handedOver: given }
   const turnsBefore = turns
   pagesUnderWay.value++
@@ -197,6 +210,7 @@ const pageFor = (
     view: markRaw(view),
     props: record.props ?? {},
     needsUser: record.needsUser ?? false,
+    stands: false,
     user: currentUser(),
     title: record.title,
     listeners: {},
@@ -250,7 +264,10 @@ async function settle(wanted: OpenPage[]): Promise<boolean> {
   }
   otherTab.value = parked
   stack.value = next
-  current.user = currentUser()
+  for (const page of next.slice(Math.max(0, loginPlace()))) {
+    page.stands = true
+    page.user ??= currentUser()
+  }
   await nextTick()
 
   if (current !== before) void tell(current, 'show')

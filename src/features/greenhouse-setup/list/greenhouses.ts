@@ -8,8 +8,8 @@ import { resultOf } from '@/shell/operation'
 import { lateGreenhouse } from '../handBacks'
 import type { Greenhouse, listGreenhouses } from '../operations'
 
-/** The user's greenhouses, as the pages of the greenhouse front hold them. */
-export function useGreenhouses(operation: typeof listGreenhouses, loadingText: string) {
+/** The user's greenhouses, as the pages of the greenhouse front hold them. They are asked for once the user is `ready`. */
+export function useGreenhouses(operation: typeof listGreenhouses, loadingText: string, ready?: Promise<unknown>) {
   const page = usePage()
   const arrived = shallowRef<Greenhouse[]>()
   const hasFailed = ref(false)
@@ -18,6 +18,7 @@ export function useGreenhouses(operation: typeof listGreenhouses, loadingText: s
   onHandBack(lateGreenhouse, refresh)
 
   async function refresh() {
+    await ready
     if (page.user) await (arrived.value || hasFailed.value ? load() : loadVisibly())
   }
 
@@ -38,7 +39,6 @@ export function useGreenhouses(operation: typeof listGreenhouses, loadingText: s
     /** Missing as long as the list never arrived; a guest has none. */
     list: computed(() => (page.user ? arrived.value : [])),
     hasFailed,
-    refresh,
     loadVisibly,
   })
 }

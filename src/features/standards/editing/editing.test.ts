@@ -94,7 +94,7 @@ test('work is added with a photo, its category and its icon', async () => {
   await phone.type('农事要求', '傍晚点燃，闭棚一夜')
 
   const photo = `/${'0b'.repeat(16)}.jpg`
-  phone.answers(uploadImage, { code: 1, result: { result: photo } })
+  phone.answers(uploadImage, { code: 1, msg: '', result: { result: photo } })
   await phone.tap('添加照片')
   await phone.tap('从相册选择')
   await phone.pick('选择图片', new File(['photo'], 'smoke.jpg', { type: 'image/jpeg' }))
