@@ -61,7 +61,8 @@ test('only pictures of signed-in users are kept', async () => {
 
 test('a picture that fails is left out', async () => {
   const { phone, uploadimg } = await openForm()
-  const replies = ['{"result":{"result":"/first.jpg"}}', '<html>', '{"result":{"result":"/third.jpg"}}']
+  const stored = (result: string) => JSON.stringify({ code: 1, msg: '', result: { result } })
+  const replies = [stored('/first.jpg'), '<html>', stored('/third.jpg')]
   phone.network.answer(uploadImage, () => new Response(replies.shift()))
   expect(await uploadimg(await Promise.all([photo(), photo(), photo()]))).toBe('/first.jpg,/third.jpg')
 
