@@ -28,7 +28,11 @@ const publicAddress = (process.env.PUBLIC_ADDRESS ?? '').replace(/\/+$/, '')
 export default defineConfig({
   base: '/h5/',
   resolve: { alias },
-  define: { 'process.env.PUBLIC_ADDRESS': JSON.stringify(publicAddress) },
+  define: {
+    // Components are written with `setup`, Vant's too.
+    __VUE_OPTIONS_API__: 'false',
+    'process.env.PUBLIC_ADDRESS': JSON.stringify(publicAddress),
+  },
   plugins: [
     vue({ template: { compilerOptions: { nodeTransforms: [lazyPictures] } } }),
     Components({

@@ -23,7 +23,8 @@ export const loadingOrder: Plugin = {
         (_, sheet: string) => `<script>
       const add = (rel, href) => document.head.append(Object.assign(document.createElement('link'), { rel, href }))
       add('stylesheet', '${sheet}')
-      addEventListener('load', () => ${JSON.stringify(later)}.forEach((file) => add('prefetch', '/h5/' + file)))
+      const prepare = () => ${JSON.stringify(later)}.forEach((file) => add('prefetch', '/h5/' + file))
+      addEventListener('load', () => setTimeout(prepare, 1000))
     </script>`,
       )
     },

@@ -5,11 +5,14 @@ import { requestFor } from './shell/requestFor'
 import { tabs } from './shell/tabs'
 import { $getUid } from './shell/user'
 
+type Cameras = Response<ReplyEnvelope<CameraList>>
+
 /** What index.html has asked for while the app was still on its way. */
 interface Early {
   user: string
   /** Nothing where no list came: then the app asks once more, and does what is to be done about it. */
-  cameras: Promise<Response<ReplyEnvelope<CameraList>> | undefined>
+  cameras: Promise<Cameras | undefined>
+  arrived?: Cameras
 }
 
 declare global {
@@ -23,10 +26,11 @@ function askForDevices(user: string): Early {
   const question = { ...requestFor(listCameras, user), method: 'GET', patience: 10_000 } as const
   const answer = request<ReplyEnvelope<CameraList>>(question)
   const cameras = answer.then(
-    (response) => (response.statusCode === 200 ? response : undefined),
+    (response) => (response.statusCode === 200 ? (early.arrived = response) : undefined),
     () => undefined,
   )
-  return { user, cameras }
+  const early: Early = { user, cameras }
+  return early
 }
 
 const user = $getUid()

@@ -1,13 +1,13 @@
 import { toast } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import { RequestFailed, type Response } from '@/runtime/phone/http'
-import { cameraCode, checkCameraCode, listCameras } from '@/features/cameras/operations'
+import { cameraCode, checkCameraCode, listCameras, type CameraList } from '@/features/cameras/operations'
 import { findController } from '@/features/greenhouse-setup/binding/controller'
 import { hasController, isReporting, listGreenhouses } from '@/features/greenhouse-setup/operations'
 import { qingchouInfo } from '@/features/stations/handOver'
 import { checkFieldStationCode, listFieldStations } from '@/features/stations/operations'
 import { ask } from '@/shell/ask'
-import { resultOf } from '@/shell/operation'
+import { resultOf, type ReplyEnvelope } from '@/shell/operation'
 import { $getUid } from '@/shell/user'
 
 /** One device as the tab shows it. */
@@ -46,17 +46,26 @@ async function earlyCameras() {
   return early?.user === $getUid() ? early.cameras : undefined
 }
 
+/** The first list, where it is there before its page: then that page is drawn only once. */
+export function firstDevices() {
+  const { early } = window
+  return early?.arrived && early.user === $getUid() ? camerasIn(early.arrived.data) : undefined
+}
+
+const camerasIn = (reply: ReplyEnvelope<CameraList>): Device[] =>
+  (resultOf(reply)?.qingliaoInfo ?? []).map(({ deviceId, deviceRuleName }) => ({
+    title: deviceRuleName,
+    isOnline: true,
+    open: () => openPage('/pages/wlServices/photoIndex/monitor/monitor', { deviceId }),
+  }))
+
 const cameras: DeviceKind = {
   name: '青瞭',
   icon: 'devices/camera.png',
 
   async list() {
     const { data } = (await earlyCameras()) ?? (await answerTo(ask(listCameras)))
-    return (resultOf(data)?.qingliaoInfo ?? []).map(({ deviceId, deviceRuleName }) => ({
-      title: deviceRuleName,
-      isOnline: true,
-      open: () => openPage('/pages/wlServices/photoIndex/monitor/monitor', { deviceId }),
-    }))
+    return camerasIn(data)
   },
 
   async find(code) {
