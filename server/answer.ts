@@ -67,6 +67,8 @@ export class Refusal extends Error {
   }
 }
 
+export const logInFirst = new Refusal(0, '请先登录', 401)
+
 /** For pages that read the reason from the result. */
 export class SpokenRefusal extends Refusal {
   override get reply() {

@@ -2,7 +2,7 @@ import { Hono, type Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { bases } from '../src/shell/settings'
 import { readAddress } from './address'
-import { Refusal, type Answer } from './answer'
+import { logInFirst, Refusal, type Answer } from './answer'
 import { carryOut } from './carryOut'
 import { isTooLarge, unlessOvertaken, type Database } from './database'
 import { inOneLine } from './log'
@@ -55,8 +55,6 @@ export function answerOperations(answers: Answer[], db: Database) {
 export const addressOf = ({ operation }: Answer) => bases[operation.server] + operation.path
 
 const nameOf = (address: string, key?: unknown) => (key === undefined ? address : `${address} key=${key}`)
-
-export const logInFirst = new Refusal(0, '请先登录', 401)
 
 /** The session decides who asks. A phone that names somebody else has missed a login, and needs another one. */
 function demandOwner(user: number | null, named: unknown) {

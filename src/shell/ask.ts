@@ -67,17 +67,15 @@ async function send<Reply>(
   const asker = $getUid()
   const login = latestLogin()
   const question = requestFor(operation, asker, given)
-  const sendIt = async (id?: object) => {
+  const sendIt = async (id?: string) => {
     const sending =
       operation.changes === 'upload'
         ? upload<Reply>(question.address, question.fields)
-        : request<Reply>({ ...question, method, headers: { ...headers, ...id } })
+        : request<Reply>({ ...question, method, headers: { ...headers, ...(id && { 'Idempotency-Key': id }) } })
     return byOurServers(await sending, operation)
   }
   const isOnce = operation.changes === 'once' || operation.changes === 'correctable'
-  const response = await (isOnce
-    ? withRequestId(operation, given, (id) => sendIt({ 'Idempotency-Key': id }))
-    : sendIt())
+  const response = await (isOnce ? withRequestId(operation, given, sendIt) : sendIt())
   if (response.statusCode !== 401) return response
   const isBack = hasLoggedIn(asker, login)
   // A change is made only when its user says so, and that may have been an hour ago.

@@ -9,9 +9,9 @@ import { invitations } from './tables'
 import {
   bindPhone,
   checkPhoneForBinding,
+  endSession,
   findThirdPartyUser,
   listUserEnterprises,
-  endSession,
   loginByPassword,
   loginWithWeixinCode,
   loginWithWeixinProfile,

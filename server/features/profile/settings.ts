@@ -1,7 +1,6 @@
 import { editProfile, uploadProfileLogo } from '../../../src/features/profile/operations'
-import { answer, answerInSteps, Refusal } from '../../answer'
+import { answer, answerInSteps, logInFirst, Refusal } from '../../answer'
 import type { Database } from '../../database'
-import { logInFirst } from '../../operations'
 import { own } from '../../own'
 import { keepPicture } from '../../pictures/uploads'
 import { users } from '../../tables'

@@ -19,7 +19,10 @@ export interface PagedListSettings {
   onePage?: boolean
   /** The phone keeps the first page under this key, and shows it until the server has answered. */
   cache?: string
-  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows. What never arrived is always asked for. */
+  /**
+   * Asks anew whenever the page shows again, or only as often as the reload throttle allows. What never arrived is asked
+   * for in any case.
+   */
   refreshOnShow?: true | Parameters<typeof $isNeedReload>
 }
 

@@ -1,4 +1,4 @@
-import { ask } from '@/shell/ask'
+import { fetchResult } from '@/shell/ask'
 import type { PictureNameList } from '@/shell/pictures'
 import { uploadImage } from './operations'
 
@@ -11,8 +11,7 @@ export async function uploadimg(pictures: File[]): Promise<PictureNameList> {
 
 async function nameOnceStored(file: File): Promise<string> {
   try {
-    const { data } = await ask(uploadImage, { file })
-    return (data.result || undefined)?.result ?? ''
+    return (await fetchResult(uploadImage, { file }))?.result ?? ''
   } catch (error) {
     console.warn('图片上传失败', file.name, error)
     return ''

@@ -39,17 +39,13 @@ async function answerTo<Reply>(request: Promise<Response<Reply>>) {
   return response
 }
 
-/** What index.html has asked for. It counts once, and only for the user for whom it was asked. */
-async function earlyCameras() {
-  const { early } = window
-  delete window.early
-  return early?.user === $getUid() ? early.cameras : undefined
-}
+/** What index.html has asked for, where it was for this user. */
+const askedEarly = () => (window.early?.user === $getUid() ? window.early : undefined)
 
 /** The first list, where it is there before its page: then that page is drawn only once. */
 export function firstDevices() {
-  const { early } = window
-  return early?.arrived && early.user === $getUid() ? camerasIn(early.arrived.data) : undefined
+  const arrived = askedEarly()?.arrived
+  return arrived && camerasIn(arrived.data)
 }
 
 const camerasIn = (reply: ReplyEnvelope<CameraList>): Device[] =>
@@ -64,7 +60,10 @@ const cameras: DeviceKind = {
   icon: 'devices/camera.png',
 
   async list() {
-    const { data } = (await earlyCameras()) ?? (await answerTo(ask(listCameras)))
+    const early = askedEarly()?.cameras
+    // The next time, it would be old.
+    delete window.early
+    const { data } = (await early) ?? (await answerTo(ask(listCameras)))
     return camerasIn(data)
   },
 
