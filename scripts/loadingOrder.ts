@@ -1,8 +1,8 @@
 import type { Plugin } from 'vite'
 
 /**
- * What a thin network carries first: the launch screen, which waits for no style sheet; then the app; and once nothing
- * else is on its way, what most pages beyond the first have in common.
+ * What a thin network carries first: the launch screen, which waits for no style sheet; then the app; and a second
+ * later, when the first page has what it shows, what most pages beyond it have in common.
  */
 export const loadingOrder: Plugin = {
   name: 'loading-order',

@@ -54,8 +54,8 @@ const codeOf = (error: unknown) =>
 export const isTooLarge = (error: unknown) => ['22003', '54000'].includes(codeOf(error) ?? '')
 
 /**
- * Does the work again if another request has written what may be there only once, such as a name, since this one looked.
- * Now it finds that, and says so in its own words.
+ * Does the work again if another request has written what may be there only once, such as a name, since this one
+ * looked. Now it finds that, and says so in its own words.
  */
 export async function unlessOvertaken<Result>(work: () => Promise<Result>): Promise<Result> {
   try {

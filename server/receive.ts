@@ -27,7 +27,7 @@ async function readBody({ req }: Context): Promise<object> {
 /** No form of the app has as many parts. Each takes time, and everybody else would wait for hundreds of thousands. */
 const mostParts = 100
 
-/** Nothing else is done while a large form is taken apart. So it's one at a time, and whoever else asks comes in between. */
+/** Everybody waits while a large form is taken apart. So it's one at a time, and whoever else asks comes in between. */
 const oneByOne = pLimit(1)
 
 async function readForm(req: Context['req']) {

@@ -15,8 +15,8 @@ declare module 'vitest' {
 }
 
 /**
- * Migrates and fills one database a run, of which each test file has a copy of its own: embedded ones, or on the PostgreSQL
- * server that `TEST_DATABASE_URL` names.
+ * Migrates and fills one database a run, of which each test file has a copy of its own: embedded ones, or on the
+ * PostgreSQL server that `TEST_DATABASE_URL` names.
  */
 export default async function setup(project: TestProject) {
   const server = process.env.TEST_DATABASE_URL

@@ -101,8 +101,8 @@ export const askToLogIn = () =>
   })
 
 /**
- * Ends as soon as no login page is open. Where somebody waits for a user who doesn't come back, it never does: their page
- * begins anew.
+ * Ends as soon as no login page is open. Where somebody waits for a user who doesn't come back, it never does: their
+ * page begins anew.
  */
 export async function loginLeft(awaited: string | null) {
   await turn
