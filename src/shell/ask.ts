@@ -93,7 +93,7 @@ function byOurServers<Reply>(response: Response<Reply>, { bare }: Operation<unkn
   return response
 }
 
-/** The server doesn't know who asked this, or no longer. Gives whether they are logged in after the time that takes. */
+/** The servers don't know who asked this, or no longer. Waits for their login, and gives whether they are back. */
 async function hasLoggedIn(asker: string | null, login: number) {
   // Somebody may have logged in meanwhile, the same user or another.
   if (asker && asker === $getUid() && login === latestLogin()) {

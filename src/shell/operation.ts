@@ -23,7 +23,7 @@ export interface OperationAddress {
 }
 
 /**
- * `once`, as nearly always: the phone gives the request an id, and a repeat gets the first reply and does nothing more.
+ * `once`, where in doubt: the phone gives the request an id, and a repeat gets the first reply and does nothing more.
  * `correctable`, for a form that adds a thing: the same, but a repeat is carried out again, on what the first one added.
  * `requestIds.ts` says what a repeat is.
  * `repeatable`: it says how something shall be, as a switch does, so that a repeat is carried out again.
