@@ -113,16 +113,19 @@ describe('with a phone number', () => {
     expect(await phone.control('请输入手机号')).toHaveProperty('value', '13500000004')
   })
 
-  test('a code can be asked for again after a minute, or at once when the network failed', async () => {
+  test('a code can be asked for again after a minute, or at once when the reply got lost', async () => {
     const phone = await openPhone({ at: loginPage })
     await phone.tap('注册')
     await phone.type('请输入手机号', '13500000005')
-    phone.network.offline = true
+    phone.losesReply(sendSmsCode)
     await phone.tap('发送验证码')
     await phone.see('网络异常')
-    phone.network.offline = false
+    phone.recovers(sendSmsCode)
+    const code = lastCode('13500000005')
     await phone.tap('发送验证码')
     await phone.tap(/重新发送 \( \d+ \)/)
+    // The first may have expired by now.
+    expect(lastCode('13500000005')).not.toBe(code)
     expect(phone.sent(sendSmsCode)).toHaveLength(2)
     vi.setSystemTime(Date.now() + 60_000)
     await phone.tap('发送验证码')

@@ -22,7 +22,7 @@ export type CodePurpose = 'reg' | 'findpwd'
 export const sendSmsCode = openOperation<{ phone: string; numtype: CodePurpose }, string>({
   ...personal,
   key: 50101,
-  changes: 'once',
+  changes: 'repeatable',
 })
 
 export interface Registration extends Identity {
