@@ -15,7 +15,7 @@ test('greenhouses that report come first, and each opens its own page', async ()
 
 test('a guest sees none, and is asked to sign in before adding one', async () => {
   const phone = await openPhone({ at })
-  await phone.see('您暂时还没有大棚，请添加大棚')
+  await phone.see('登录后可以看到您的大棚', '登录')
   expect(phone.sent(listGreenhouses)).toHaveLength(0)
   await phone.tap('添加大棚')
   await phone.isAt('/pages/my/my_login/my_login')

@@ -11,7 +11,7 @@ export function freeSpot(notice: HTMLElement): number {
       [middle - height / 2, middle, middle + height / 2].every((y) => !hasControl(notice, x, y)),
     )
   // A page that has just arrived feels no taps yet, and what feels none isn't found.
-  const page = document.querySelector<HTMLElement>('.page:not(.hidden)')
+  const page = document.querySelector<HTMLElement>('.pages > :not(.hidden)')
   page?.style.setProperty('pointer-events', 'auto', 'important')
   const free = heights.find((part) => isFree(part * innerHeight)) ?? 0.5
   page?.style.removeProperty('pointer-events')
