@@ -40,6 +40,7 @@ export const relayAnswers = [
   answer(sendRelayCommand, async ({ fields, user, db }) => {
     const { code } = await ownController(db, user, fields.deviceId, fields.ghId)
     const controls = await takeControls(db, code)
+    if (isTooLate(fields.t)) throw new Refusal(0, '指令到达太晚，没有执行，请重试')
     if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
     if (fields.status === '1') return start(controls, fields.zhiling, wholeNumber(fields.time), fields.order)
     if (fields.status !== '2') throw new Refusal(0, '请求有误', 400)
@@ -71,6 +72,9 @@ export const relayAnswers = [
     return time
   }),
 ]
+
+/** Whoever sent the command has given up by now, and been told that it failed. */
+const isTooLate = (sentAt: string) => Boolean(sentAt) && Date.now() - Number(sentAt) > sendRelayCommand.patience!
 
 /** Gives the end of the run by the server's clock, whatever the phone's clock says. */
 async function start(controls: Controls, relay: string, seconds: number, order: string): Promise<string> {

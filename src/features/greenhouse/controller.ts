@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import { useNow } from '@/runtime/pages/live'
+import { serverNow } from '@/runtime/phone/clock'
 import { RequestFailed } from '@/runtime/phone/http'
 import { ask, fetchResult } from '@/shell/ask'
 import type { ReplyEnvelope } from '@/shell/operation'
@@ -48,7 +49,7 @@ export function useController(address: () => ControllerAddress) {
 
   async function send(status: 1 | 2, relay: string, time: number, order: string): Promise<Outcome> {
     const endTime = status === 1 ? endTimeAfter(time) : ''
-    const command = { ...address(), status, time, zhiling: relay, order, endTime }
+    const command = { ...address(), status, time, zhiling: relay, order, endTime, t: serverNow() }
     latest++
     const reply = await ask(sendRelayCommand, command).catch(() => undefined)
     if (!reply) return findOut(status === 1, relay)

@@ -70,6 +70,8 @@ export interface RelayCommand {
   order: string
   /** When a started run ends, as the phone reckons it; the server goes by its own clock. */
   endTime: string
+  /** When it was sent, by the server's clock: it isn't carried out once the phone has given up waiting for an answer. */
+  t?: number
 }
 
 /** An accepted start is answered with the end of the run by the server's clock. */

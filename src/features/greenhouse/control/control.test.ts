@@ -158,6 +158,23 @@ test('without a reply, and after a lost network, what runs tells whether a comma
   await phone.seeSwitch('浇水', false)
 })
 
+test('a command that arrives after the phone has given up neither starts nor stops anything', async () => {
+  await commandFromAnotherPhone(1, '06', 600)
+  const phone = await openControl()
+  phone.network.answer(sendRelayCommand, async (askServers) => {
+    pass(16)
+    await askServers()
+    throw new TypeError('Failed to fetch')
+  })
+  await phone.tap('通风2')
+  await phone.see('网络连接失败，请稍后重试')
+  await phone.tap('浇水')
+  await phone.tap('20分钟')
+  await phone.rest()
+  expect(phone.sent(sendRelayCommand)).toHaveLength(2)
+  expect(await running()).toMatchObject([{ relay: '06' }])
+})
+
 test('the page says why it has nothing to control', async () => {
   const without = await openControl(seedlings)
   await without.see('大棚还没有添加设备')
