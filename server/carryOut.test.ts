@@ -77,22 +77,39 @@ test.each<[string, (phone: Phone) => unknown, string[]]>([
   ['adds it anew where it was deleted meanwhile', () => db.delete(plots).where(eq(plots.name, '甲')), ['乙']],
   ['adds another one after the page was left', leaveAndReturn, ['甲', '乙']],
 ])('a form whose reply got lost %s', async (_, happen, names) => {
-  await db.delete(plots).where(inArray(plots.name, ['甲', '乙']))
-  const phone = await openPhone({ at: '/pages/services/service/base/base', signedIn: true })
-  await phone.tap('添加地块')
-  await phone.isAt(/editor$/)
+  const phone = await openPlotForm()
   phone.losesReply(savePlot)
   await expect(save('甲')).rejects.toThrow()
   phone.recovers(savePlot)
   await happen(phone)
   await save('乙')
-  const found = await db
-    .select()
-    .from(plots)
-    .where(inArray(plots.name, ['甲', '乙']))
-    .orderBy(plots.id)
-  expect(found.map(({ name }) => name)).toEqual(names)
+  expect(await savedNames()).toEqual(names)
 })
+
+test('a request that arrives after its correction changes nothing', async () => {
+  const phone = await openPlotForm()
+  let arrive: () => unknown = () => undefined
+  phone.network.answer(savePlot, (askServers) => {
+    arrive = askServers
+    throw new TypeError('Failed to fetch')
+  })
+  await expect(save('甲')).rejects.toThrow()
+  phone.recovers(savePlot)
+  await save('乙')
+  await arrive()
+  expect(await savedNames()).toEqual(['乙'])
+})
+
+async function openPlotForm() {
+  await db.delete(plots).where(areSaved)
+  const phone = await openPhone({ at: '/pages/services/service/base/base', signedIn: true })
+  await phone.tap('添加地块')
+  await phone.isAt(/editor$/)
+  return phone
+}
+
+const areSaved = inArray(plots.name, ['甲', '乙'])
+const savedNames = async () => (await db.select().from(plots).where(areSaved).orderBy(plots.id)).map(({ name }) => name)
 
 /** As the browser's "forward" does; the one of the tests forgets what lies ahead. */
 async function leaveAndReturn(phone: Phone) {

@@ -16,31 +16,33 @@ export async function carryOut(request: Context, { operation, inSteps }: Answer,
   const alone = async (db: Database, reach = db) => work(reach, await readSession(request, db), new Form(db, changes))
   if (!changes) return alone(db, onlyReading(db, request))
   if (inSteps) return alone(db)
-  const id = changes !== 'repeatable' && request.req.header('idempotency-key')
-  if (!id) return db.transaction((transaction) => alone(transaction).catch(replyOfOutcome))
+  const asked = changes !== 'repeatable' && request.req.header('idempotency-key')
+  if (!asked) return db.transaction((transaction) => alone(transaction).catch(replyOfOutcome))
+  const [id, correction] = asked.split('/')
   await forgetOldReplies(db)
   return db.transaction(async (transaction) => {
     const session = await readSession(request, transaction)
     // A guest's id is known to nobody else, and may be what signs them in.
     const digest = digestOf([personal ? session.user : 'guest', path, key, id].join(' '))
-    return once(transaction, session, { digest, changes }, work).catch(replyOfOutcome)
+    const attempt = { digest, changes, correction: Number(correction) || 0 }
+    return once(transaction, session, attempt, work).catch(replyOfOutcome)
   })
 }
 
 /**
  * Does the work unless it was done before, or is being done: then it waits for that reply and gives it. What didn't
- * come about is tried again. So is what a form adds, on the same thing: that may have been corrected since, or be gone.
+ * come about is tried again. A newer correction is carried out on what the form has added, an older one is void.
  */
 async function once(
   db: Database,
   session: Session,
-  { digest, changes }: { digest: string; changes: Changes },
+  { digest, changes, correction }: { digest: string; changes: Changes; correction: number },
   work: Work,
 ) {
   const asked = { digest, givenAt: new Date() }
   const known = { target: replies.digest, set: { digest } }
   const [before] = await db.insert(replies).values(asked).onConflictDoUpdate(known).returning()
-  if (changes === 'once' && before!.reply) {
+  if (before!.reply && correction <= before!.correction) {
     if (before!.session) await session.takeUp(before!.session)
     return before!.reply
   }
@@ -50,7 +52,7 @@ async function once(
   const begun = session.digest()
   await db
     .update(replies)
-    .set({ reply, added: form.added, session: begun === sessionBefore ? null : begun })
+    .set({ reply, correction, added: form.added, session: begun === sessionBefore ? null : begun })
     .where(eq(replies.digest, digest))
   return reply
 }

@@ -105,7 +105,7 @@ test.each(adding)('$name adds one thing, however its form is corrected', async (
     const farmers = connect(await createServers(transaction))
     await signIn(farmers)
     rememberUser(String(demoUser.id))
-    stayInForm(farmers)
+    const correct = stayInForm(farmers)
     const { fields, idField } = sampleOf.get(operation)!
     const given = { ...(await fields(transaction)), ...(idField && { [idField]: '' }) }
 
@@ -118,6 +118,7 @@ test.each(adding)('$name adds one thing, however its form is corrected', async (
     }
     const hint = 'nothing added: where the sample changes a thing, it says with which `idField`'
     expect(await add({ ...given, name: '新的' }), hint).toBeGreaterThan(0)
+    correct()
     expect(await add({ ...given, name: '改过的' })).toBe(0)
     expect(await add({ ...given, name: '改过的' })).toBe(0)
   })

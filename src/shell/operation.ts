@@ -24,7 +24,7 @@ export interface OperationAddress {
 
 /**
  * `once`, where in doubt: the phone gives the request an id, and a repeat gets the first reply and does nothing more.
- * `correctable`, for a form that adds a thing: the same, but a repeat is carried out again, on what the first one added.
+ * `correctable`, for a form that adds a thing: the same, but a corrected repeat changes what the first one added.
  * `requestIds.ts` says what a repeat is.
  * `repeatable`: it says how something shall be, as a switch does, so that a repeat is carried out again.
  * `upload`: the same, and one of its fields is a file, so that it may be larger than any text.

@@ -10,7 +10,8 @@ import type { OperationAddress } from './operation'
  *
  * The rule: an id stands until the servers say "done", or until the page is left on which the user asked. As long as it
  * stands, the same wish has the same id. The same wish is the same operation with the same fields. A form that adds a
- * thing has only one wish while it is open, whatever its fields say by then.
+ * thing has only one wish while it is open, whatever its fields say by then. Its corrections are numbered, so that none
+ * is undone by an older request that arrives late.
  *
  * So neither a lost reply, a refusal, a gateway's error, a reload, a login in between nor another request ends an id.
  */
@@ -20,6 +21,8 @@ interface Wish {
   fields: string
   /** The form that sent it: what lay over its page, or the page itself. */
   form: number
+  /** How often its fields have changed. */
+  corrections: number
 }
 
 /** Sends a request with its id. */
@@ -36,11 +39,13 @@ export async function withRequestId<Response extends { statusCode: number; data:
 
   const open = read(place).filter((wish) => wish.operation === operation)
   const sameForm = changes === 'correctable' ? open.find((wish) => wish.form === form) : undefined
-  const { id } = open.find((wish) => wish.fields === fields) ?? sameForm ?? { id: makeId() }
+  const before = open.find((wish) => wish.fields === fields) ?? sameForm ?? { id: makeId(), fields, corrections: 0 }
+  const { id } = before
+  const corrections = before.corrections + (before.fields === fields ? 0 : 1)
   const others = () => read(place).filter((wish) => wish.id !== id)
-  write(place, [...others(), { id, operation, fields, form }])
+  write(place, [...others(), { id, operation, fields, form, corrections }])
 
-  const response = await send(id)
+  const response = await send(`${id}/${corrections}`)
   if (isDone(response)) write(place, others())
   return response
 }

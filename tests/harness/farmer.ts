@@ -23,10 +23,15 @@ export async function askAs(farmer: typeof demoUser) {
 
 export const askAsDemoFarmer = () => askAs(demoUser)
 
-/** From now on all requests come from one form, to which no reply has ever arrived. */
+/** From now on all requests come from one form, to which no reply has ever arrived. What it gives corrects the form. */
 export function stayInForm(reach: (address: string, init: RequestInit) => Promise<Response> = fetch) {
-  const headers = { 'Idempotency-Key': 'form', 'Content-Type': 'application/json' }
-  vi.stubGlobal('fetch', (address: string, init: RequestInit) => reach(address, { ...init, headers }))
+  const id = Math.random()
+  let corrections = 0
+  vi.stubGlobal('fetch', (address: string, init: RequestInit) => {
+    const headers = { 'Idempotency-Key': `${id}/${corrections}`, 'Content-Type': 'application/json' }
+    return reach(address, { ...init, headers })
+  })
+  return () => void corrections++
 }
 
 /** Somebody to whom nothing of the demo data belongs. */

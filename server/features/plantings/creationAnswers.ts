@@ -49,14 +49,14 @@ export const creationAnswers = [
 ]
 
 /**
- * Whoever sends a planting again got no answer, and may have corrected it since: what they began before makes room for
- * it, and leaves it its id.
+ * Whoever corrects a planting got no answer to the first: what they began before makes room for it, and leaves it its id.
  */
 async function takeBack(db: Database, user: number, id: number) {
   const old = await own(db, user, plantings).find(id)
   if (!old) return
   const { finish_task_num } = await scheduleOf(db, old)
   if (finish_task_num) throw new Refusal(0, '这次种植之前已经创建，并且有了农事记录，不能再修改')
+  if (old.finishedAt || old.deletedAt) throw new Refusal(0, '这次种植之前已经创建，并且已经结束或删除，不能再修改')
   await own(db, user, plantings).remove(id)
 }
 

@@ -8,7 +8,7 @@ import { createPlanting } from './createPlanting'
 import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
 import { signOffFarmTask } from '@/features/fieldwork/operations'
-import { loadPlantingSchedule } from '@/features/plantings/operations'
+import { deletePlanting, finishPlanting, loadPlantingSchedule } from '@/features/plantings/operations'
 import { createPlanting as plant } from '@/features/plantings/creation/operations'
 import { ask } from '@/shell/ask'
 import { dateText, readDateTime, shanghai } from '@/shell/dates'
@@ -88,7 +88,7 @@ const wanted = {
 
 test('a planting that is sent again is corrected with all its tasks, until work has been done for it', async () => {
   await askAsDemoFarmer()
-  stayInForm()
+  const correct = stayInForm()
   const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date })).data
   const before = await db.$count(plantings)
   const { plant_id } = await send('2026-12-20')
@@ -97,14 +97,32 @@ test('a planting that is sent again is corrected with all its tasks, until work 
     return lifelist.flatMap(({ tasklist }) => tasklist)[0]!
   }
   const { time } = await firstTask()
+  correct()
   expect(await send('2026-12-21')).toMatchObject({ success: true, plant_id })
   const { taskid, time: corrected } = await firstTask()
   expect(readDateTime(corrected).diff(readDateTime(time), 'day')).toBe(1)
 
   await ask(signOffFarmTask, { taskid })
+  correct()
   expect((await send('2026-12-22')).msg).toContain('已经创建')
   expect(await firstTask()).toMatchObject({ taskid, task_status: 1 })
   expect(await db.$count(plantings)).toBe(before + 1)
+})
+
+test.each([
+  ['finished', finishPlanting],
+  ['deleted', deletePlanting],
+])('a planting that was %s meanwhile stays so when it is sent again', async (_, end) => {
+  await askAsDemoFarmer()
+  const correct = stayInForm()
+  const first = await ask(plant, wanted)
+  const find = () => db.select().from(plantings).where(eq(plantings.id, first.data.plant_id))
+  await ask(end, { pid: first.data.plant_id })
+  const ended = await find()
+  expect((await ask(plant, wanted)).data).toEqual(first.data)
+  correct()
+  expect((await ask(plant, { ...wanted, start_date: '2026-12-21' })).data.msg).toContain('已经创建')
+  expect(await find()).toEqual(ended)
 })
 
 test('a planting has a size that its plot has room for, and a day that comes', async () => {

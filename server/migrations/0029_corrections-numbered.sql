@@ -1,0 +1,1 @@
+ALTER TABLE "replies" ADD COLUMN "correction" integer DEFAULT 0 NOT NULL;
