@@ -13,11 +13,11 @@ export interface Phone {
 }
 
 export function readPhone(request: Context): Phone {
-  let token = getCookie(request, cookie)
-  function id() {
-    token ??= makeToken()
+  let id: string | undefined
+  function identify() {
+    const token = getCookie(request, cookie) ?? makeToken()
     giveCookie(request, cookie, token, lifetime)
     return digestOf(token)
   }
-  return { id }
+  return { id: () => (id ??= identify()) }
 }

@@ -9,22 +9,31 @@ import {
 } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { answer, answerInSteps, Refusal } from '../../answer'
+import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { forgetLogins } from '../../phone/loginProviders'
 import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
 import { enterprises } from '../profile/tables'
-import { countAttempt, forgetAttempts, forgiveAttempt, isOwnAddress, rememberAddress, type Limit } from './limits'
+import {
+  countAttempt,
+  forgetAttempts,
+  forgiveAttempt,
+  rememberPhone,
+  requesterOf,
+  type Asker,
+  type Limit,
+} from './limits'
 import { userOfCode } from './promotionCodes'
 import { redeemCode } from './smsCodes'
 import { invitations } from './tables'
 
 export const accountAnswers = [
-  answerInSteps(loginByPassword, async ({ fields: { phone, password }, db, address, session }) => {
+  answerInSteps(loginByPassword, async ({ fields: { phone, password }, db, session, ...asker }) => {
     const wrong = new Refusal(2, '手机号或密码错误')
     if (!isMobileNumber(phone)) throw wrong
-    const limits = guessLimits(phone, address, await isOwnAddress(db, phone, address))
+    const limits = await guessLimits(db, asker, phone)
     for (const limit of limits) await countAttempt(db, limit)
 
     const [user] = await shared(db).select().from(users).where(eq(users.phone, phone))
@@ -39,15 +48,15 @@ export const accountAnswers = [
       throw wrong
     }
     for (const limit of limits) await forgiveAttempt(db, limit)
-    await rememberAddress(db, phone, address)
+    await rememberPhone(db, asker, phone)
     return { uid: String(user.id) }
   }),
 
-  answer(registerAccount, async ({ fields, db, address, session }) => {
+  answer(registerAccount, async ({ fields, db, session, ...asker }) => {
     const { phone, name, company, tcode, activeId } = fields
     if (!name || !company) throw new Refusal(2, '请填写昵称和公司名称')
     demandLongEnough(fields.password)
-    await redeemCode({ db, address }, phone, 'reg', fields.num)
+    await redeemCode(db, asker, phone, 'reg', fields.num)
     const password = await hashPassword(fields.password)
 
     // Before there is a new user, whose own code could be guessed.
@@ -65,9 +74,9 @@ export const accountAnswers = [
     return { uid: String(user.id) }
   }),
 
-  answer(resetPassword, async ({ fields, db, address, session }) => {
+  answer(resetPassword, async ({ fields, db, session, ...asker }) => {
     demandLongEnough(fields.newpwd)
-    await redeemCode({ db, address }, fields.phone, 'findpwd', fields.num)
+    await redeemCode(db, asker, fields.phone, 'findpwd', fields.num)
     const password = await hashPassword(fields.newpwd)
     const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
     if (!user) throw new Refusal(2, '该手机号还没有注册')
@@ -95,12 +104,15 @@ export const accountAnswers = [
 ]
 
 /** Whoever guesses from a single address locks nobody out but themselves. */
-const guessLimits = (phone: string, address: string, isOwn: boolean): Limit[] => [
-  // Whole villages share an address.
-  { name: `password from ${address}`, most: 100, minutes: 15 },
-  { name: `password of ${phone} from ${address}`, most: 10, minutes: 15 },
-  ...(isOwn ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 15 }]),
-]
+async function guessLimits(db: Database, asker: Asker, phone: string): Promise<Limit[]> {
+  const { requester, isOwner } = await requesterOf(db, asker, phone)
+  return [
+    // Whole villages share an address.
+    { name: `password from ${requester}`, most: 100, minutes: 15 },
+    { name: `password of ${phone} from ${requester}`, most: 10, minutes: 15 },
+    ...(isOwner ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 15 }]),
+  ]
+}
 
 function demandLongEnough(password: string) {
   if (password.length < 6) throw new Refusal(2, '密码不能低于6位')

@@ -1,5 +1,5 @@
 import { eq, like, lt, sql } from 'drizzle-orm'
-import { Refusal } from '../../answer'
+import { Refusal, type Question } from '../../answer'
 import type { Database } from '../../database'
 import { attempts } from './tables'
 
@@ -22,15 +22,23 @@ export async function countAttempt(db: Database, { name, most, minutes }: Limit)
   if (made!.count > most) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
 }
 
-const stayOf = (phone: string, address: string) => `stay of ${phone} at ${address}`
+/** Who tries something. */
+export type Asker = Pick<Question<object, false>, 'phone' | 'address'>
 
-/** Remembers for half a year that whoever owns a phone number has signed in from this address. */
-export const rememberAddress = (db: Database, phone: string, address: string) =>
-  countAttempt(db, { name: stayOf(phone, address), most: Infinity, minutes: 180 * 24 * 60 })
+const loginOf = (number: string, { phone }: Asker) => `login of ${number} on ${phone.id()}`
 
-/** There nobody is locked out by what strangers try on their number from elsewhere. */
-export const isOwnAddress = async (db: Database, phone: string, address: string) =>
-  (await db.$count(attempts, eq(attempts.name, stayOf(phone, address)))) > 0
+/** Remembers for half a year that whoever owns a number has signed in on this phone. */
+export const rememberPhone = (db: Database, asker: Asker, number: string) =>
+  countAttempt(db, { name: loginOf(number, asker), most: Infinity, minutes: 180 * 24 * 60 })
+
+/**
+ * On whom it counts what somebody tries on a number: on its owner's phone, or else on the network address. So strangers
+ * lock nobody out of their own phone, wherever they and the phone are.
+ */
+export async function requesterOf(db: Database, asker: Asker, number: string) {
+  const isOwner = (await db.$count(attempts, eq(attempts.name, loginOf(number, asker)))) > 0
+  return { isOwner, requester: isOwner ? asker.phone.id() : asker.address }
+}
 
 const longestMessage = 1000
 

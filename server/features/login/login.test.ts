@@ -138,24 +138,33 @@ describe('a password', () => {
     expect((await signIn(phone, password)).data.code).toBe(1)
   })
 
-  test('can still be used, and replaced, where its owner has been before while strangers guess elsewhere', async () => {
+  test('can still be used, and replaced, on its owner’s phone, wherever that is and whoever guesses there', async () => {
     const phone = '13700000012'
-    const password = 'harvest'
-    await register(phone)
-    const { ask, reach } = visitor()
-    async function tryFrom(place: number, query: string) {
+    const [owner, thief] = [await register(phone), visitor()]
+    async function tryFrom(place: number, query: string, { reach } = thief) {
       const headers = { 'X-Forwarded-For': `203.0.113.${place}` }
-      return (await reach(`/jilan/a/common/personal/api?phone=${phone}&${query}`, { headers })).status
+      const answer = await reach(`/jilan/a/common/personal/api?phone=${phone}&${query}`, { headers })
+      return ((await answer.json()) as { code: number }).code
     }
+    const [done, tooOften] = [1, 3]
+    const [guess, signIn] = ['key=50103&password=guess', 'key=50103&password=harvest']
+    const [request, reset] = ['key=50101&numtype=findpwd', 'key=50104&newpwd=harvest&num=']
     const places = Array.from({ length: 12 * 5 }, (_, number) => 20 + (number % 5))
-    const answers = await Promise.all(places.map((place) => tryFrom(place, 'key=50103&password=guess')))
-    expect(answers.filter((status) => status === 429)).toHaveLength(10)
-    expect(await tryFrom(30, `key=50103&password=${password}`)).toBe(429)
-    expect((await signIn(phone, password)).data.code).toBe(1)
 
-    await Promise.all(places.map((place) => tryFrom(place, 'key=50101&numtype=findpwd')))
-    expect(await tryFrom(30, 'key=50101&numtype=findpwd')).toBe(429)
-    expect((await ask(sendSmsCode, { phone, numtype: 'findpwd' })).data.code).toBe(1)
+    const answers = await Promise.all(places.map((place) => tryFrom(place, guess)))
+    expect(answers.filter((code) => code === tooOften)).toHaveLength(10)
+    expect(await tryFrom(30, signIn)).toBe(tooOften)
+    expect(await tryFrom(20, signIn, owner)).toBe(done)
+
+    await Promise.all(places.map((place) => tryFrom(place, request)))
+    expect(await tryFrom(30, request)).toBe(tooOften)
+    expect(await tryFrom(20, request, owner)).toBe(done)
+    await Promise.all(places.map((place) => tryFrom(place, `${reset}guess`)))
+    expect(await tryFrom(20, reset + lastCode(phone), owner)).toBe(done)
+
+    // What the owner's phone tries itself counts, wherever it is.
+    await Promise.all(places.slice(0, 10).map((place) => tryFrom(place, guess, owner)))
+    expect(await tryFrom(30, signIn, owner)).toBe(tooOften)
   })
 
   test('that was replaced no longer opens anything, nor do the sessions that it opened', async () => {

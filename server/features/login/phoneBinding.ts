@@ -16,10 +16,10 @@ export const phoneBindingAnswers = [
     return ''
   }),
 
-  answer(bindPhone, async ({ fields, db, address, session }) => {
+  answer(bindPhone, async ({ fields, db, session, ...asker }) => {
     const account = whoBinds(session)
     if (fields.uid !== String(account)) throw logInFirst
-    await redeemCode({ db, address }, fields.phone, 'reg', fields.num)
+    await redeemCode(db, asker, fields.phone, 'reg', fields.num)
     await demandFree(db, fields.phone)
     const [bound] = await own(db, account, users).update(isNull(users.phone), { phone: fields.phone })
     if (!bound) throw new Refusal(2, '该账号已绑定手机号')

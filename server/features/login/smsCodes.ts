@@ -2,31 +2,29 @@ import { randomInt } from 'node:crypto'
 import { and, eq, gt, lt, sql } from 'drizzle-orm'
 import { sendSmsCode, type CodePurpose } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { answer, Outcome, Refusal, type Question } from '../../answer'
+import { answer, Outcome, Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
-import { countAttempt, forgetAttempts, forgiveAttempt, isOwnAddress, rememberAddress } from './limits'
+import { countAttempt, forgetAttempts, forgiveAttempt, rememberPhone, requesterOf, type Asker } from './limits'
 import { smsCodes } from './tables'
-
-type Asker = Pick<Question<object, false>, 'db' | 'address'>
 
 const minutesAlive = 5
 /** Each requester's count comes before the number's, so that a stranger can't use up somebody's code. */
 const mostGuesses = { requester: 5, number: 50 }
-const guessesOf = (address: string, phone: string) => `guess at ${phone} from ${address}`
+const guessesOf = (requester: string, phone: string) => `guess at ${phone} from ${requester}`
 
 export const smsCodeAnswers = [
-  answer(sendSmsCode, async ({ fields: { phone, numtype }, address, db }) => {
+  answer(sendSmsCode, async ({ fields: { phone, numtype }, db, ...asker }) => {
     const isForReset = numtype === 'findpwd'
     if (!isForReset && numtype !== 'reg') throw new Refusal(0, '请求有误', 400)
     if (!isMobileNumber(phone)) throw new Refusal(2, '手机号不合法')
-    await countAttempt(db, { name: `sms from ${address}`, most: 60, minutes: 60 })
-    await countAttempt(db, { name: `sms to ${phone} from ${address}`, most: 5, minutes: 60 })
-    const isOwn = await isOwnAddress(db, phone, address)
-    if (!isOwn) await countAttempt(db, { name: `sms to ${phone}`, most: 15, minutes: 60 })
-    await forgetAttempts(db, guessesOf(address, phone))
+    const { requester, isOwner } = await requesterOf(db, asker, phone)
+    await countAttempt(db, { name: `sms from ${requester}`, most: 60, minutes: 60 })
+    await countAttempt(db, { name: `sms to ${phone} from ${requester}`, most: 5, minutes: 60 })
+    if (!isOwner) await countAttempt(db, { name: `sms to ${phone}`, most: 15, minutes: 60 })
+    await forgetAttempts(db, guessesOf(requester, phone))
 
     // Only whoever holds the phone learns whether it has an account: the reply is always the same.
     const hasAccount = (await shared(db).$count(users, eq(users.phone, phone))) > 0
@@ -51,18 +49,18 @@ async function sendCode(db: Database, phone: string, purpose: CodePurpose) {
 const sendSms = (phone: string, text: string) => console.log(`短信 ${phone}：【稷岚云】${text}`)
 
 /** Refuses any code but the one that this number got for this purpose a few minutes ago, and that one the next time. */
-export async function redeemCode({ db, address }: Asker, phone: string, purpose: CodePurpose, code: string) {
-  const limit = { name: `code from ${address}`, most: 100, minutes: 15 }
+export async function redeemCode(db: Database, asker: Asker, phone: string, purpose: CodePurpose, code: string) {
+  const { requester, isOwner } = await requesterOf(db, asker, phone)
+  const limit = { name: `code from ${requester}`, most: 100, minutes: 15 }
   await countAttempt(db, limit)
-  await countAttempt(db, { name: guessesOf(address, phone), most: mostGuesses.requester, minutes: minutesAlive })
+  await countAttempt(db, { name: guessesOf(requester, phone), most: mostGuesses.requester, minutes: minutesAlive })
   const isTheirs = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
   const isAlive = gt(smsCodes.sentAt, new Date(Date.now() - minutesAlive * 60_000))
-  const isOwn = await isOwnAddress(db, phone, address)
   // A guess counts before it is judged, so that many at once don't slip through.
   const [sent] = await shared(db)
     .update(smsCodes)
     .set({ guesses: sql`${smsCodes.guesses} + 1` })
-    .where(and(isTheirs, isAlive, isOwn ? undefined : lt(smsCodes.guesses, mostGuesses.number)))
+    .where(and(isTheirs, isAlive, isOwner ? undefined : lt(smsCodes.guesses, mostGuesses.number)))
     .returning()
   const isRight = sent?.digest === digestOf(code)
   const used = isRight
@@ -73,5 +71,5 @@ export async function redeemCode({ db, address }: Asker, phone: string, purpose:
     : []
   if (!used.length) throw new Outcome(0, '验证码错误')
   await forgiveAttempt(db, limit)
-  await rememberAddress(db, phone, address)
+  await rememberPhone(db, asker, phone)
 }
