@@ -7,7 +7,7 @@ interface Layer {
   /** Missing for what stands over all pages. */
   page: OpenPage | undefined
   close: () => unknown
-  /** Another one each time that it opens. */
+  /** Another one each time that it opens, unless it keeps what was typed there: then it is as a part of its page. */
   id: number
 }
 
@@ -15,11 +15,11 @@ interface Layer {
 const layers = new Set<Layer>()
 
 /** For use in a component's setup: the phone's back gesture closes what it shows, and not the page below. */
-export function closeOnBack(isShown: () => boolean, close: () => unknown) {
+export function closeOnBack(isShown: () => boolean, close: () => unknown, { keepsText = false } = {}) {
   const layer = { page: inject(thisPage, undefined), close, id: 0 }
   function follow(shown: boolean) {
     if (!shown) return void layers.delete(layer)
-    layer.id = Math.random()
+    if (!keepsText) layer.id = Math.random()
     layers.add(layer)
     leaveRoomToStepBack()
   }
