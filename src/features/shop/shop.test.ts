@@ -1,7 +1,7 @@
 import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { shippingAddresses } from '../../../server/features/shop/tables'
-import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { addShippingAddress, listShopGoods, type ShippingAddress } from './operations'
 
@@ -85,11 +85,9 @@ test('an order goes to an address that the user adds, and the next one as well',
 })
 
 test.each([
-  ['sent again', '赵六', closeSheets],
-  ['corrected', '孙七', closeSheets],
-  ['corrected after a reload', '钱八', (phone: Phone) => phone.restart()],
-])('an address whose reply got lost is still the same when it is %s', async (_, name, leaveForm) => {
-  const street = `${name}路1号`
+  ['the same', '赵六', ['赵六']],
+  ['the next one', '孙七', ['赵六', '孙七']],
+])('after an address whose reply got lost, %s is saved from a sheet that was closed', async (_, name, names) => {
   const phone = await openPhone({ at: '/pages/index/connect', signedIn: true })
   await phone.tap(/大棚控制器/)
   await phone.tap('立即购买')
@@ -97,7 +95,7 @@ test.each([
   await phone.tap('添加地址')
   await phone.type('收货人', '赵六')
   await phone.type('手机号码', '13700137001')
-  await phone.type('详细地址', street)
+  await phone.type('详细地址', names.join())
   await phone.type('邮政编码', '262700')
   await phone.tap(/^地区信息/)
   await phone.tap('确定')
@@ -106,7 +104,11 @@ test.each([
   await phone.see('网络请求失败')
   phone.recovers(addShippingAddress)
 
-  await leaveForm(phone)
+  for (const panel of [/^添加地址$/m, /^选择地址$/m, '订单确认']) {
+    await phone.see(panel)
+    history.back()
+    await phone.dontSee(panel)
+  }
   await phone.tap('立即购买')
   await phone.tap(/选择地址/)
   await phone.see('赵六')
@@ -114,14 +116,6 @@ test.each([
   await phone.type('收货人', name)
   await phone.tap('保存地址')
   await phone.dontSee(/^添加地址$/m)
-  const saved = await db.select().from(shippingAddresses).where(eq(shippingAddresses.street, street))
-  expect(saved.map(({ consignee }) => consignee)).toEqual([name])
+  const saved = await db.select().from(shippingAddresses).where(eq(shippingAddresses.street, names.join()))
+  expect(saved.map(({ consignee }) => consignee)).toEqual(names)
 })
-
-async function closeSheets(phone: Phone) {
-  for (const panel of [/^添加地址$/m, /^选择地址$/m, '订单确认']) {
-    await phone.see(panel)
-    history.back()
-    await phone.dontSee(panel)
-  }
-}

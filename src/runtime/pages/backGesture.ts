@@ -7,7 +7,7 @@ interface Layer {
   /** Missing for what stands over all pages. */
   page: OpenPage | undefined
   close: () => unknown
-  /** Another one each time that it opens, unless it keeps what was typed there: then it is as a part of its page. */
+  /** Another one each time that it opens. */
   id: number
 }
 
@@ -15,11 +15,11 @@ interface Layer {
 const layers = new Set<Layer>()
 
 /** For use in a component's setup: the phone's back gesture closes what it shows, and not the page below. */
-export function closeOnBack(isShown: () => boolean, close: () => unknown, { keepsText = false } = {}) {
+export function closeOnBack(isShown: () => boolean, close: () => unknown) {
   const layer = { page: inject(thisPage, undefined), close, id: 0 }
   function follow(shown: boolean) {
     if (!shown) return void layers.delete(layer)
-    if (!keepsText) layer.id = Math.random()
+    layer.id = Math.random()
     layers.add(layer)
     leaveRoomToStepBack()
   }
