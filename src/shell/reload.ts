@@ -15,3 +15,9 @@ export function $isNeedReload(seconds: number, pageKey: string, flag = ''): bool
   storage.set(key, Date.now())
   return true
 }
+
+/** When a page that shows again asks anew: always, or only as often as the reload throttle allows. */
+export type RefreshOnShow = true | Parameters<typeof $isNeedReload>
+
+export const isRefreshDue = (refresh?: RefreshOnShow) =>
+  Array.isArray(refresh) ? $isNeedReload(...refresh) : Boolean(refresh)

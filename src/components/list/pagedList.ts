@@ -4,7 +4,7 @@ import { onPageShow, onPullDownRefresh, onReachBottom } from '@/runtime/pages/ev
 import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
 import { refusalOf } from '@/shell/ask'
-import { $isNeedReload } from '@/shell/reload'
+import { isRefreshDue, type RefreshOnShow } from '@/shell/reload'
 import { $getUid } from '@/shell/user'
 
 /** Gives one page of a list; nothing is as good as an empty page. */
@@ -19,11 +19,8 @@ export interface PagedListSettings {
   onePage?: boolean
   /** The phone keeps the first page under this key, and shows it until the server has answered. */
   cache?: string
-  /**
-   * Asks anew whenever the page shows again, or only as often as the reload throttle allows. What never arrived is asked
-   * for in any case.
-   */
-  refreshOnShow?: true | Parameters<typeof $isNeedReload>
+  /** What never arrived is asked for in any case. */
+  refreshOnShow?: RefreshOnShow
 }
 
 export interface PagedList<Row> {
@@ -99,8 +96,6 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
     return request(firstPage)
   }
 
-  const isDue = () => (Array.isArray(refreshOnShow) ? $isNeedReload(...refreshOnShow) : refreshOnShow)
-
   // In a tab that isn't open, the list stays as it is.
   let isOpen = true
   onActivated(() => (isOpen = true))
@@ -110,11 +105,11 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
   onPageShow(() => {
     if (!isOpen || list.state === 'loading') return
     // Somebody who comes back from a row's own page finds the list where they left it.
-    if (isDue()) return renew(Math.max(firstPage, nextPage - 1))
+    if (isRefreshDue(refreshOnShow)) return renew(Math.max(firstPage, nextPage - 1))
     return list.state === 'failed' ? loadMore() : undefined
   })
 
-  if (refreshOnShow && !isDue() && rows.length) take(firstPage, [rows])
+  if (refreshOnShow && !isRefreshDue(refreshOnShow) && rows.length) take(firstPage, [rows])
   else void refresh()
   return list
 }

@@ -4,7 +4,7 @@ import { onPageShow, onPullDownRefresh } from '@/runtime/pages/events'
 import { RequestFailed } from '@/runtime/phone/http'
 import { storage } from '@/runtime/phone/storage'
 import { refusalOf } from '@/shell/ask'
-import { $isNeedReload } from '@/shell/reload'
+import { isRefreshDue, type RefreshOnShow } from '@/shell/reload'
 import { $getUid } from '@/shell/user'
 
 export interface LoadedRecord<Data> {
@@ -18,8 +18,8 @@ export interface LoadedRecord<Data> {
 }
 
 export interface RecordSettings {
-  /** Asks anew whenever the page shows again, or only as often as the reload throttle allows; what failed always does. */
-  refreshOnShow?: true | Parameters<typeof $isNeedReload>
+  /** What failed is asked for in any case. */
+  refreshOnShow?: RefreshOnShow
   /** The phone keeps what arrived under this key, and shows it until the server has answered. */
   cache?: string
 }
@@ -62,7 +62,6 @@ export function useRecord<Data>(
   }
 
   onPullDownRefresh(() => firstLoad ?? request(true))
-  const isDue = () => (Array.isArray(refreshOnShow) ? $isNeedReload(...refreshOnShow) : refreshOnShow)
-  onPageShow(() => (record.state === 'failed' || isDue() ? refresh() : undefined))
+  onPageShow(() => (record.state === 'failed' || isRefreshDue(refreshOnShow) ? refresh() : undefined))
   return record
 }
