@@ -6,6 +6,7 @@ import { plantings, plantingStages } from '../plantings/tables'
 import { farmTasks } from './tables'
 import { attachFarmTaskPhotos, signOffFarmTask } from '@/features/fieldwork/operations'
 import { ask } from '@/shell/ask'
+import { shanghai } from '@/shell/dates'
 
 const photo = `/${'0a'.repeat(16)}.jpg`
 
@@ -36,7 +37,7 @@ test('work ends with the planting for which it was', async () => {
   const isOpen = and(
     eq(plantingStages.plantingId, 102),
     isNull(farmTasks.signedOffAt),
-    lt(farmTasks.startsAt, new Date()),
+    lt(farmTasks.startsAt, shanghai().endOf('day').toDate()),
   )
   const [open] = await db
     .select({ id: farmTasks.id })

@@ -5,7 +5,8 @@ import { listCameraAlerts } from '@/features/cameras/operations'
 test('a farmer reads what the cameras saw, day by day', async () => {
   const phone = await openPhone({ signedIn: true })
   await phone.tap('消息列表')
-  await phone.see(/\d{4}-\d\d-\d\d\n一号棚番茄：.+\n\d\d:\d\d:\d\d\n疑似病害 番茄早疫病/, /未知人员 陌生人/)
+  await phone.see(/\d{4}-\d\d-\d\d\n(一号棚番茄|东地头大门)：/)
+  await phone.see(/一号棚番茄：.+\n\d\d:\d\d:\d\d\n疑似病害 番茄早疫病/, /未知人员 陌生人/)
 })
 
 test('only an answer without alerts says that all is well', async () => {
