@@ -3,14 +3,15 @@ import type { RouteToCome } from './routesToCome'
 /** Every feature that has pages. Whoever adds one adds its line, so that links to its pages pass the check. */
 type Features =
   | typeof import('./components/gallery/pages')
+  | typeof import('./features/calculators/pages')
   | typeof import('./features/cameras/pages')
   | typeof import('./features/devices/pages')
   | typeof import('./features/fieldwork/pages')
-  | typeof import('./features/greenhouse-setup/pages')
   | typeof import('./features/greenhouse/pages')
   | typeof import('./features/home/pages')
   | typeof import('./features/knowledge/pages')
   | typeof import('./features/login/pages')
+  | typeof import('./features/market/pages')
   | typeof import('./features/plantings/pages')
   | typeof import('./features/profile/pages')
   | typeof import('./features/recognition/pages')

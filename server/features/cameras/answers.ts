@@ -1,9 +1,9 @@
 import { listCameras } from '../../../src/features/cameras/operations'
 import { answer } from '../../answer'
 import { own } from '../../own'
-import { alertAnswers } from './alerts'
-import { bindingAnswers } from './binding'
-import { detailAnswers } from './detail'
+import { alertAnswers } from './alertAnswers'
+import { bindingAnswers } from './bindingAnswers'
+import { detailAnswers } from './detailAnswers'
 import { cameras } from './tables'
 
 export const answers = [

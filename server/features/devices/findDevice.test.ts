@@ -4,11 +4,11 @@ import { db } from '../../../tests/harness/servers'
 import { loadSamples } from '../../features'
 import { forgetAttempts } from '../login/limits'
 import { bindCamera, bindCameraToGreenhouse, checkCameraCode, getCameraByCode } from '@/features/cameras/operations'
+import { bindFertigationMachine } from '../../../src/features/greenhouse/fertigation/operations'
 import {
-  bindFertigationMachine,
   bindGreenhouseController,
   fetchControllerRegistration,
-} from '@/features/greenhouse-setup/operations'
+} from '../../../src/features/greenhouse/binding/operations'
 import { bindFieldStation, checkFieldStationCode } from '@/features/stations/operations'
 import { ask } from '@/shell/ask'
 

@@ -1,4 +1,15 @@
 import { automationAnswers } from './automationAnswers'
+import { controllerAnswers } from './controllerAnswers'
+import { creationAnswers } from './creationAnswers'
+import { fertigationAnswers } from './fertigationAnswers'
+import { listAnswers } from './listAnswers'
 import { relayAnswers } from './relayAnswers'
 
-export const answers = [...relayAnswers, ...automationAnswers]
+export const answers = [
+  ...listAnswers,
+  ...creationAnswers,
+  ...controllerAnswers,
+  ...fertigationAnswers,
+  ...relayAnswers,
+  ...automationAnswers,
+]

@@ -19,7 +19,7 @@ import {
   updateWateringRuleLegacy,
 } from '@/features/greenhouse/operations'
 import { endTimeAfter } from '@/features/greenhouse/relays'
-import { listGreenhouses } from '@/features/greenhouse-setup/operations'
+import { listGreenhouses } from '../../../src/features/greenhouse/list/operations'
 import { ask, fetchResult } from '@/shell/ask'
 import { readDateTime } from '@/shell/dates'
 

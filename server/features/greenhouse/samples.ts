@@ -1,9 +1,16 @@
 import { eq } from 'drizzle-orm'
 import * as asked from '../../../src/features/greenhouse/operations'
+import { bindFertigationMachine } from '../../../src/features/greenhouse/fertigation/operations'
+import {
+  bindGreenhouseController,
+  fetchControllerRegistration,
+} from '../../../src/features/greenhouse/binding/operations'
+import { createGreenhouse, geocodeAddress } from '../../../src/features/greenhouse/creation/operations'
+import { listGreenhouses, listGreenhousesLegacy } from '../../../src/features/greenhouse/list/operations'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { sample } from '../../sample'
-import { demoGreenhouses } from './demo'
+import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from './demo'
 import { automationRules, wateringRules } from './tables'
 
 const dpId = demoGreenhouses.strawberries
@@ -39,6 +46,20 @@ async function anyOlderRule(db: Database) {
 }
 
 export const samples = [
+  sample(listGreenhouses, {}),
+  sample(listGreenhousesLegacy, {}),
+  sample(fetchControllerRegistration, { file: `${sampleControllers.taken}.json` }),
+  sample(createGreenhouse, {
+    ...{ ghname: '4号辣椒棚', ghimg: 'greenhouse/new.png', selectProduct: '辣椒', selectProductId: 30 },
+    ...{ ghaddress: '山东省潍坊市寿光市洛城街道', ghlng: 118.8, ghLat: 36.9 },
+    ...{ ghstate: 1, ghdatastate: '0', ghisauto: 0 },
+  }),
+  sample(bindGreenhouseController, { did: sampleControllers.free[0]!, ghid: demoGreenhouses.seedlings }),
+  sample(bindFertigationMachine, {
+    ...{ device_id: sampleFertigationMachine, greenhouse_id: String(demoGreenhouses.tomatoes) },
+    ...{ url_config: '', equipment_name: '番茄棚水肥机' },
+  }),
+  sample(geocodeAddress, { address: '山东省潍坊市寿光市', output: 'json' }, { isAlike: true }),
   sample(asked.getGreenhouse, { dpId }),
   sample(asked.getGreenhouseReadings, { dpId }),
   sample(asked.listRunningRelayOrders, { did: deviceId }),

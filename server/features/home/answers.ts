@@ -1,3 +1,4 @@
 import { articleAnswers } from './articleAnswers'
+import { noticeAnswers } from './noticeAnswers'
 
-export const answers = articleAnswers
+export const answers = [...articleAnswers, ...noticeAnswers]

@@ -1,3 +1,4 @@
+import { listDeviceHelpTopics, listHelpNotices, listNotices } from '../../../src/features/home/notices/operations'
 import {
   getNewsArticle,
   getPolicyArticle,
@@ -18,4 +19,7 @@ export const samples = [
   sample(listNewsArticles, { channel: 'index', page: 1 }),
   sample(listPolicyArticles, { channel: 'jinrong', page: 1 }),
   sample(listTechnicalArticles, { channel: 'index', page: 2 }),
+  sample(listHelpNotices, { pageIndex: 1, title: '' }),
+  sample(listNotices, { pageIndex: 1, title: '春节' }),
+  sample(listDeviceHelpTopics, {}),
 ]

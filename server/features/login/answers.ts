@@ -1,6 +1,6 @@
-import { accountAnswers } from './accounts'
-import { phoneBindingAnswers } from './phoneBinding'
-import { providerAnswers } from './providers'
-import { smsCodeAnswers } from './smsCodes'
+import { accountAnswers } from './accountAnswers'
+import { phoneBindingAnswers } from './phoneBindingAnswers'
+import { providerAnswers } from './providerAnswers'
+import { smsCodeAnswers } from './smsCodeAnswers'
 
 export const answers = [...accountAnswers, ...smsCodeAnswers, ...providerAnswers, ...phoneBindingAnswers]

@@ -2,17 +2,15 @@ import { getUserProfile, logoutMallSeller } from '../../../src/features/profile/
 import { answer } from '../../answer'
 import { promotionCodeOf } from '../login/promotionCodes'
 import { readSubscriptions } from '../market/subscriptions'
-import { readRun } from '../wallet/signIn'
+import { readRun } from '../wallet/signInAnswers'
 import { readWallet } from '../wallet/wallet'
-import { enterpriseAnswers } from './enterprises'
-import { helpAnswers } from './help'
+import { enterpriseAnswers } from './enterpriseAnswers'
 import { readPerson } from './person'
-import { settingsAnswers } from './settings'
-import { showcaseAnswers } from './showcase'
+import { settingsAnswers } from './settingsAnswers'
+import { showcaseAnswers } from './showcaseAnswers'
 
 export const answers = [
   ...settingsAnswers,
-  ...helpAnswers,
   ...enterpriseAnswers,
   ...showcaseAnswers,
 

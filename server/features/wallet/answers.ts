@@ -1,12 +1,12 @@
-import { accountAnswers } from './account'
-import { beanPackageAnswers } from './beanPackages'
-import { beanAnswers } from './beans'
-import { paymentAnswers } from './payments'
-import { promotionAnswers } from './promotion'
-import { recordAnswers } from './records'
-import { signInAnswers } from './signIn'
-import { vipOrderAnswers } from './vipOrders'
-import { withdrawalAnswers } from './withdrawals'
+import { accountAnswers } from './accountAnswers'
+import { beanPackageAnswers } from './beanPackageAnswers'
+import { beanAnswers } from './beanAnswers'
+import { paymentAnswers } from './paymentAnswers'
+import { promotionAnswers } from './promotionAnswers'
+import { recordAnswers } from './recordAnswers'
+import { signInAnswers } from './signInAnswers'
+import { vipOrderAnswers } from './vipOrderAnswers'
+import { withdrawalAnswers } from './withdrawalAnswers'
 
 export const answers = [
   ...accountAnswers,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { openPhone } from '../../../tests/harness/phone'
-import { listCameraAlerts } from '@/features/cameras/operations'
+import { listCameraAlerts } from './operations'
 
 test('a farmer reads what the cameras saw, day by day', async () => {
   const phone = await openPhone({ signedIn: true })

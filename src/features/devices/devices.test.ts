@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest'
 import { listCameras } from '@/features/cameras/operations'
-import { fetchControllerRegistration } from '@/features/greenhouse-setup/operations'
+import { fetchControllerRegistration } from '@/features/greenhouse/binding/operations'
 import { sampleCameras } from '../../../server/features/cameras/demo'
 import { sampleControllers } from '../../../server/features/greenhouse/demo'
 import { sampleFieldStations } from '../../../server/features/stations/demo'

@@ -1,3 +1,4 @@
+import { tappedNotice } from './notices/notice'
 import type { PageRecords } from '@/runtime/pages/registry'
 
 const articlePage = {
@@ -28,10 +29,6 @@ export const pages = {
     page: () => import('./HomePage.vue'),
   },
   'pages/services/services': { title: '服务', page: () => import('./ServicesPage.vue') },
-  'pages/services/search/plantingcost/plantingcostInfo': {
-    title: '计算器',
-    page: () => import('./CalculatorsPage.vue'),
-  },
 
   'pages/services/search/guidance/articleDetail': articlePage,
   'pages/qingchou/information/articleDetail': articlePage,
@@ -39,4 +36,25 @@ export const pages = {
   'pages/services/information/model': { ...topicPage, props: { front: 'services' } },
   'pages/qingchou/information/information': { ...newsPage, props: { front: 'stations' } },
   'pages/qingchou/information/model': { ...topicPage, props: { front: 'stations' } },
+
+  'pages/my/help/help': { title: '帮助', page: () => import('./notices/NoticesPage.vue'), props: { kind: 'help' } },
+  'pages/services/search/notice/notice': {
+    title: '公告通知',
+    pullDownRefresh: true,
+    page: () => import('./notices/NoticesPage.vue'),
+    props: { kind: 'announcements' },
+  },
+  'pages/my/help/cloud_help': { title: '功能介绍', page: () => import('./notices/FeaturesPage.vue') },
+  'pages/services/search/notice/noticeApp': {
+    title: '公告通知详情',
+    page: () => import('./notices/NoticePage.vue'),
+    example: {
+      handedOver: tappedNotice.with({
+        title: '怎么添加设备',
+        product_name: '稷岚云',
+        sendDate: '2026-12-20',
+        content: '<ol><li>打开“设备”页，点上方的“添加设备”。</li><li>对准设备上的二维码扫一扫。</li></ol>',
+      }),
+    },
+  },
 } satisfies PageRecords

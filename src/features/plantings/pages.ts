@@ -61,11 +61,6 @@ export const pages = {
     barColor: '#52b3f0',
     page: () => import('./RedesignedListPage.vue'),
   },
-  'pages/plant/Plantingcost/Plantingcost': {
-    title: '种植成本计算器',
-    barColor: '#ffffff',
-    page: () => import('./cost/CostPage.vue'),
-  },
   'pages/services/service/base/base': {
     needsUser: true,
     title: '地块列表',

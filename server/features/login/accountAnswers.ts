@@ -1,0 +1,119 @@
+import { and, eq } from 'drizzle-orm'
+import {
+  endSession,
+  listUserEnterprises,
+  loginByPassword,
+  registerAccount,
+  registerMallAccount,
+  resetPassword,
+} from '../../../src/features/login/operations'
+import { isMobileNumber } from '../../../src/features/login/phoneNumber'
+import { answer, answerInSteps, Refusal } from '../../answer'
+import type { Database } from '../../database'
+import { own, shared } from '../../own'
+import { forgetLogins } from '../../phone/loginProviders'
+import { hashPassword, isPassword } from '../../passwords'
+import { endSessionsOf } from '../../session'
+import { users } from '../../tables'
+import { enterprises } from '../profile/tables'
+import {
+  countAttempt,
+  forgetAttempts,
+  forgiveAttempt,
+  rememberPhone,
+  requesterOf,
+  type Asker,
+  type Limit,
+} from './limits'
+import { userOfCode } from './promotionCodes'
+import { redeemCode } from './smsCodeAnswers'
+import { invitations } from './tables'
+
+export const accountAnswers = [
+  answerInSteps(loginByPassword, async ({ fields: { phone, password }, db, session, ...asker }) => {
+    const wrong = new Refusal(2, '手机号或密码错误')
+    if (!isMobileNumber(phone)) throw wrong
+    const limits = await guessLimits(db, asker, phone)
+    for (const limit of limits) await countAttempt(db, limit)
+
+    const [user] = await shared(db).select().from(users).where(eq(users.phone, phone))
+    const isRight = await isPassword(password, user?.password)
+    if (!user || !isRight) throw wrong
+    await session.signIn(user.id)
+
+    // Whoever replaced the password meanwhile ended its sessions, perhaps just before this one began.
+    const isUnchanged = and(eq(users.id, user.id), eq(users.password, user.password!))
+    if (!(await shared(db).$count(users, isUnchanged))) {
+      await session.signOut()
+      throw wrong
+    }
+    for (const limit of limits) await forgiveAttempt(db, limit)
+    await rememberPhone(db, asker, phone)
+    return { uid: String(user.id) }
+  }),
+
+  answer(registerAccount, async ({ fields, db, session, ...asker }) => {
+    const { phone, name, company, tcode, activeId } = fields
+    if (!name || !company) throw new Refusal(2, '请填写昵称和公司名称')
+    demandLongEnough(fields.password)
+    await redeemCode(db, asker, phone, 'reg', fields.num)
+    const password = await hashPassword(fields.password)
+
+    // Before there is a new user, whose own code could be guessed.
+    const inviterId = await userOfCode(db, tcode)
+    const [user] = await db
+      .insert(users)
+      .values({ phone, password, name, createdAt: new Date() })
+      .onConflictDoNothing()
+      .returning()
+    if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
+    await db.insert(enterprises).values({ ownerId: user.id, name: company })
+    if (inviterId) await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
+    // An invitation is often followed on a friend's phone, which stays the friend's.
+    if (!activeId) await session.signIn(user.id)
+    return { uid: String(user.id) }
+  }),
+
+  answer(resetPassword, async ({ fields, db, session, ...asker }) => {
+    demandLongEnough(fields.newpwd)
+    await redeemCode(db, asker, fields.phone, 'findpwd', fields.num)
+    const password = await hashPassword(fields.newpwd)
+    const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
+    if (!user) throw new Refusal(2, '该手机号还没有注册')
+    // Whoever knew the old password may still be signed in somewhere.
+    await endSessionsOf(db, user.id)
+    // The guesses were at a password that is no more.
+    await forgetAttempts(db, `password of ${fields.phone}`)
+    await forgetLogins(db, [user.weixin, user.qq, user.sinaweibo])
+    await session.signIn(user.id)
+    return { uid: String(user.id) }
+  }),
+
+  answer(listUserEnterprises, async ({ user, db }) => {
+    const farms = await own(db, user, enterprises).list().orderBy(enterprises.id)
+    return { qiye: farms.map(({ id }) => ({ conpanyid: id })) }
+  }),
+
+  /** The shop account needs nothing but the user's own, so the digest of the password is kept nowhere. */
+  answer(registerMallAccount, () => 1),
+
+  answer(endSession, async ({ session }) => {
+    await session.signOut()
+    return ''
+  }),
+]
+
+/** Whoever guesses from a single address locks nobody out but themselves. */
+async function guessLimits(db: Database, asker: Asker, phone: string): Promise<Limit[]> {
+  const { requester, isOwner } = await requesterOf(db, asker, phone)
+  return [
+    // Whole villages share an address.
+    { name: `password from ${requester}`, most: 100, minutes: 15 },
+    { name: `password of ${phone} from ${requester}`, most: 10, minutes: 15 },
+    ...(isOwner ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 15 }]),
+  ]
+}
+
+function demandLongEnough(password: string) {
+  if (password.length < 6) throw new Refusal(2, '密码不能低于6位')
+}
