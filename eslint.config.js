@@ -17,6 +17,13 @@ const otherPages = {
 const components = { regex: `${fromTop}components/`, message: 'Components stand on the shell, not under it.' }
 const farming = { regex: `${fromTop}(shell|features|components)/`, message: 'The runtime knows nothing of farming.' }
 
+/** A condition is always true in TypeScript, so that `if (!isPaid)` would never hold. */
+const conditionNames = {
+  selector: `VariableDeclarator[id.name=/^(is|are|has|have|was|can)[A-Z]/] > CallExpression.init[callee.name=/^(and|or|eq|ne|gte?|lte?|inArray|notInArray|isNull|isNotNull)$/]`,
+  message: 'A condition in SQL is named with "where", as in `wherePaid`.',
+}
+const conditions = { files: ['server/**/*.ts'], rules: { 'no-restricted-syntax': ['error', conditionNames] } }
+
 /** In a file with answers, db and its transactions by themselves only insert and lock. */
 const reaches = 'select|selectDistinct|selectDistinctOn|update|delete|\\$count|execute'
 const ownRows = {
@@ -25,6 +32,7 @@ const ownRows = {
   rules: {
     'no-restricted-syntax': [
       'error',
+      conditionNames,
       {
         selector: `Program:has(CallExpression[callee.name=/^answer/]) CallExpression:matches([callee.object.name=/^(db|transaction|tx)$/], [callee.object.property.name='db'])[callee.property.name=/^(${reaches})$/]`,
         message: "Reach a user's rows by own(db, user, table), and everybody's by shared(db): server/own.ts has both.",
@@ -54,6 +62,7 @@ export default defineConfig(
     },
   },
   { rules: { 'no-undef': 'off' } },
+  conditions,
   ownRows,
   keepOut('src/runtime/**', farming),
   keepOut('src/shell/**', components, otherPages),

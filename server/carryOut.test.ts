@@ -101,15 +101,16 @@ test('a request that arrives after its correction changes nothing', async () => 
 })
 
 async function openPlotForm() {
-  await db.delete(plots).where(areSaved)
+  await db.delete(plots).where(whereSaved)
   const phone = await openPhone({ at: '/pages/services/service/base/base', signedIn: true })
   await phone.tap('添加地块')
   await phone.isAt(/editor$/)
   return phone
 }
 
-const areSaved = inArray(plots.name, ['甲', '乙'])
-const savedNames = async () => (await db.select().from(plots).where(areSaved).orderBy(plots.id)).map(({ name }) => name)
+const whereSaved = inArray(plots.name, ['甲', '乙'])
+const savedNames = async () =>
+  (await db.select().from(plots).where(whereSaved).orderBy(plots.id)).map(({ name }) => name)
 
 /** As the browser's "forward" does; the one of the tests forgets what lies ahead. */
 async function leaveAndReturn(phone: Phone) {

@@ -33,9 +33,10 @@ const mostRows = 500
  */
 export function own<Table extends PgTable>(db: Database, user: number, table: Table, owner?: PgColumn) {
   type Row = InferSelectModel<Table>
-  const isTheirs = owner ? eq(owner, user) : whoseRows(db, user, table)
-  if (!isTheirs) throw new Error(`Nobody owns the rows of ${getTableConfig(table).name}, or several users do`)
-  const where = (which?: Which) => and(isTheirs, which === undefined || is(which, SQL) ? which : isRow(table, which))!
+  const whereTheirs = owner ? eq(owner, user) : whereOwnedBy(db, user, table)
+  if (!whereTheirs) throw new Error(`Nobody owns the rows of ${getTableConfig(table).name}, or several users do`)
+  const where = (which?: Which) =>
+    and(whereTheirs, which === undefined || is(which, SQL) ? which : whereId(table, which))!
 
   const rows = {
     /** The condition alone, for a query that begins at another table. */
@@ -96,13 +97,14 @@ function demandFound<Row>(which: Which, found: Row[], refusal = is(which, SQL) ?
 export const shared = (db: Database) => db
 
 /** The condition that a row, or the row to which it belongs, names this user. */
-function whoseRows(db: Database, user: number, table: PgTable): SQL | undefined {
+function whereOwnedBy(db: Database, user: number, table: PgTable): SQL | undefined {
   if (table === users) return eq(users.id, user)
   const names = usersNamedIn(table)
   if (names.length) return names.length === 1 ? eq(names[0]!, user) : undefined
   for (const { columns, foreignTable, foreignColumns } of linksOf(table)) {
-    const isTheirs = foreignTable !== table && whoseRows(db, user, foreignTable)
-    if (isTheirs) return inArray(columns[0]!, db.select({ id: foreignColumns[0]! }).from(foreignTable).where(isTheirs))
+    const whereTheirs = foreignTable !== table && whereOwnedBy(db, user, foreignTable)
+    if (whereTheirs)
+      return inArray(columns[0]!, db.select({ id: foreignColumns[0]! }).from(foreignTable).where(whereTheirs))
   }
 }
 
@@ -118,7 +120,7 @@ export const isOwned = (table: PgTable): boolean =>
   usersNamedIn(table).length > 0 ||
   linksOf(table).some(({ foreignTable }) => foreignTable !== table && isOwned(foreignTable))
 
-function isRow(table: PgTable, id: string | number): SQL {
+function whereId(table: PgTable, id: string | number): SQL {
   const column = getTableConfig(table).columns.find(({ primary }) => primary)
   if (!column) throw new Error(`${getTableConfig(table).name} has no single id`)
   return eq(column, column.dataType === 'number' ? wholeNumber(String(id)) : String(id))

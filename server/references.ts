@@ -52,8 +52,8 @@ export async function keep<Table extends Documented>(
   return (await kept.returning()) as InferSelectModel<Table>[]
 }
 
-/** Removes what the documents no longer hold. Where users have rows in the same table, `isDocumented` tells theirs apart. */
-export async function removeOthers(db: Database, table: Documented, kept: { id: number }[], isDocumented?: SQL) {
+/** Removes what the documents no longer hold. Where users have rows in the same table, `whereDocumented` tells theirs apart. */
+export async function removeOthers(db: Database, table: Documented, kept: { id: number }[], whereDocumented?: SQL) {
   const ids = kept.map(({ id }) => id)
-  await db.delete(table).where(and(notInArray(table.id, ids), isDocumented))
+  await db.delete(table).where(and(notInArray(table.id, ids), whereDocumented))
 }

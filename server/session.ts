@@ -69,8 +69,8 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
 }
 
 async function find(db: Database, digest: string) {
-  const isAlive = and(eq(sessions.digest, digest), gt(sessions.lastUsed, new Date(Date.now() - lifetime)))
-  const [found] = await db.select().from(sessions).where(isAlive)
+  const whereAlive = and(eq(sessions.digest, digest), gt(sessions.lastUsed, new Date(Date.now() - lifetime)))
+  const [found] = await db.select().from(sessions).where(whereAlive)
   return found
 }
 

@@ -20,7 +20,13 @@ export async function isVouchedFor({ phone, db }: Asker, provider: LoginProvider
   const [found] = await db
     .select()
     .from(phoneIdentities)
-    .where(and(eq(phoneIdentities.openid, openid), isOf(phone, provider), gt(phoneIdentities.agreedAt, stillVouched())))
+    .where(
+      and(
+        eq(phoneIdentities.openid, openid),
+        whereAccount(phone, provider),
+        gt(phoneIdentities.agreedAt, stillVouched()),
+      ),
+    )
   return Boolean(found)
 }
 
@@ -34,7 +40,7 @@ export async function redeemLoginCode({ phone, db }: Asker, provider: LoginProvi
   const [owner] = await db
     .select()
     .from(phoneIdentities)
-    .where(and(eq(phoneIdentities.openid, redeemed.openid), isOf(phone, provider)))
+    .where(and(eq(phoneIdentities.openid, redeemed.openid), whereAccount(phone, provider)))
   return owner?.openid
 }
 
@@ -62,17 +68,17 @@ export const loginProviderAnswers = [
   }),
 ]
 
-const isOf = (phone: Phone, provider: LoginProvider) =>
+const whereAccount = (phone: Phone, provider: LoginProvider) =>
   and(eq(phoneIdentities.phone, phone.id()), eq(phoneIdentities.provider, provider))
 
 const stillVouched = () => new Date(Date.now() - vouched)
 
 async function find(db: Database, phone: Phone, provider: LoginProvider) {
-  const hasAgreed = gt(phoneIdentities.agreedAt, never)
+  const whereAgreed = gt(phoneIdentities.agreedAt, never)
   const [found] = await db
     .select()
     .from(phoneIdentities)
-    .where(and(isOf(phone, provider), hasAgreed))
+    .where(and(whereAccount(phone, provider), whereAgreed))
   return found
 }
 

@@ -21,21 +21,21 @@ const longestMemory = 14
 
 /** Writes down what a user's cameras have seen since somebody last asked. */
 export async function noteDiseases(db: Database, user: number) {
-  const isLookingOut = and(isNotNull(cameras.watchedCrop), eq(cameras.isWatching, true))
+  const whereWatching = and(isNotNull(cameras.watchedCrop), eq(cameras.isWatching, true))
   const hasNews = (camera: Camera) => !camera.watchedUntil || sightingsOf(camera).length > 0
-  const withNews = (await own(db, user, cameras).list(isLookingOut)).filter(hasNews)
+  const withNews = (await own(db, user, cameras).list(whereWatching)).filter(hasNews)
   if (!withNews.length) return
-  const areThese = inArray(
+  const whereNews = inArray(
     cameras.id,
     withNews.map(({ id }) => id),
   )
   await catchUp(db, async (transaction) => {
     const mine = own(transaction, user, cameras)
-    for (const camera of await mine.list(areThese).for('update')) {
+    for (const camera of await mine.list(whereNews).for('update')) {
       const seen = recognise(user, camera)
       if (seen.length) await transaction.insert(cameraAlerts).values(seen)
     }
-    await mine.update(areThese, { watchedUntil: new Date() })
+    await mine.update(whereNews, { watchedUntil: new Date() })
   })
 }
 

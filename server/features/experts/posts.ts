@@ -17,16 +17,16 @@ const authorOf = ({ id, name, headPicture }: User): PostAuthor => ({
 /** Reads posts as this user sees them; nobody in particular has liked none. */
 export async function readPosts(db: Database, user: number | null, which: SQL | undefined): Promise<Question[]> {
   const byUser = user ?? 0
-  const ownLike = and(eq(postLikes.postId, posts.id), eq(postLikes.userId, byUser))
-  const ownComment = and(eq(postComments.postId, posts.id), eq(postComments.authorId, byUser))
+  const whereLiked = and(eq(postLikes.postId, posts.id), eq(postLikes.userId, byUser))
+  const whereCommented = and(eq(postComments.postId, posts.id), eq(postComments.authorId, byUser))
   const found = await db
     .select({
       post: posts,
       author: users,
       expert: experts,
       likes: db.$count(postLikes, eq(postLikes.postId, posts.id)),
-      isNotLiked: notExists(db.select().from(postLikes).where(ownLike)).mapWith(Boolean),
-      isNotCommented: notExists(db.select().from(postComments).where(ownComment)).mapWith(Boolean),
+      isNotLiked: notExists(db.select().from(postLikes).where(whereLiked)).mapWith(Boolean),
+      isNotCommented: notExists(db.select().from(postComments).where(whereCommented)).mapWith(Boolean),
     })
     .from(posts)
     .innerJoin(users, eq(users.id, posts.authorId))

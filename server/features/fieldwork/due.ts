@@ -13,7 +13,7 @@ export const today = () => shanghai().startOf('day')
 export const monday = () => today().subtract((today().day() + 6) % 7, 'day')
 
 /** Work on what still grows, on any of so many days. */
-const isDue = (first: Dayjs, days: number) =>
+const whereDue = (first: Dayjs, days: number) =>
   and(
     isNull(plantings.finishedAt),
     isNull(plantings.deletedAt),
@@ -23,7 +23,7 @@ const isDue = (first: Dayjs, days: number) =>
 
 export async function countDue(db: Database, user: number, first: Dayjs, days: number, which?: SQL): Promise<number> {
   const [due] = await own(db, user, farmTasks)
-    .select({ tasks: count() }, and(isDue(first, days), which))
+    .select({ tasks: count() }, and(whereDue(first, days), which))
     .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
     .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
   return due!.tasks
@@ -32,7 +32,7 @@ export async function countDue(db: Database, user: number, first: Dayjs, days: n
 /** What is to be done today, or was already, plot by plot. */
 export async function listDueToday(db: Database, user: number): Promise<PlotTasks[]> {
   const due = await own(db, user, farmTasks)
-    .select({ task: farmTasks, plotId: plantings.plotId, plotName: plantings.plotName }, isDue(today(), 1))
+    .select({ task: farmTasks, plotId: plantings.plotId, plotName: plantings.plotName }, whereDue(today(), 1))
     .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
     .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
     .orderBy(asc(plantings.plotId), asc(farmTasks.startsAt), asc(farmTasks.id))

@@ -13,8 +13,8 @@ const rewardedTasksADay = 5
 /** Rewards a user for every finished task for which that hasn't happened yet, in its caller's transaction. */
 export async function rewardFarmWork(transaction: Database, user: number) {
   await holdBalance(transaction, user)
-  const isDue = and(isNotNull(farmTasks.signedOffAt), eq(farmTasks.isRewarded, false))!
-  const finished = await own(transaction, user, farmTasks).update(isDue, { isRewarded: true })
+  const whereDue = and(isNotNull(farmTasks.signedOffAt), eq(farmTasks.isRewarded, false))!
+  const finished = await own(transaction, user, farmTasks).update(whereDue, { isRewarded: true })
   const left = Math.max(0, rewardedTasksADay - (await countRewardsToday(transaction, user)))
   for (const { id } of finished.slice(0, left)) await move(transaction, user, { ...reward, ref: String(id) })
 }

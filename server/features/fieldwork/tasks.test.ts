@@ -33,8 +33,8 @@ test('a task is signed off once, and takes photos from then on', async () => {
 
 test('work ends with the planting for which it was', async () => {
   await askAsDemoFarmer()
-  const planting = eq(plantings.id, 102)
-  const isOpen = and(
+  const whereEnded = eq(plantings.id, 102)
+  const whereOpen = and(
     eq(plantingStages.plantingId, 102),
     isNull(farmTasks.signedOffAt),
     lt(farmTasks.startsAt, shanghai().endOf('day').toDate()),
@@ -43,13 +43,13 @@ test('work ends with the planting for which it was', async () => {
     .select({ id: farmTasks.id })
     .from(farmTasks)
     .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
-    .where(isOpen)
+    .where(whereOpen)
   const signOff = async () => (await ask(signOffFarmTask, { taskid: open!.id })).data.code
   for (const ended of [{ finishedAt: new Date() }, { finishedAt: null, deletedAt: new Date() }]) {
-    await db.update(plantings).set(ended).where(planting)
+    await db.update(plantings).set(ended).where(whereEnded)
     expect(await signOff()).toBe(0)
   }
-  await db.update(plantings).set({ deletedAt: null }).where(planting)
+  await db.update(plantings).set({ deletedAt: null }).where(whereEnded)
   expect(await signOff()).toBe(1)
 })
 

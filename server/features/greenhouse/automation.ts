@@ -26,10 +26,10 @@ export async function letRulesAct(controls: Controls) {
   }
 
   const idsOf = (some: RuleOnDuty[]) => some.map(({ id }) => id)
-  const haveActed = inArray(automationRules.id, idsOf(rules.filter(({ hasActed }) => hasActed)))
+  const whereActed = inArray(automationRules.id, idsOf(rules.filter(({ hasActed }) => hasActed)))
   await db
     .update(automationRules)
-    .set({ hasActed: haveActed })
+    .set({ hasActed: whereActed })
     .where(inArray(automationRules.id, idsOf(rules)))
   await db.update(controllers).set({ heardUntil }).where(eq(controllers.code, controller.code))
 }

@@ -25,8 +25,8 @@ const unknownRule = '找不到该规则'
 export const automationAnswers = [
   answer(listAutomationRules, async ({ fields, user, db }) => {
     const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
-    const isItsRule = eq(automationRules.greenhouseId, greenhouse.id)
-    const rules = await own(db, user, automationRules).list(isItsRule).orderBy(automationRules.id)
+    const whereThisGreenhouse = eq(automationRules.greenhouseId, greenhouse.id)
+    const rules = await own(db, user, automationRules).list(whereThisGreenhouse).orderBy(automationRules.id)
     return rules.map((rule) => ({
       id: rule.id,
       rule_config_name: rule.name,
@@ -41,8 +41,8 @@ export const automationAnswers = [
     await hearOut(db, controller)
     const isAutomatic = flag(fields.ghIsAuto)
     await own(db, user, greenhouses).update(greenhouse.id, { isAutomatic })
-    const isItsRule = eq(automationRules.greenhouseId, greenhouse.id)
-    await own(db, user, automationRules).update(isItsRule, { hasActed: false })
+    const whereThisGreenhouse = eq(automationRules.greenhouseId, greenhouse.id)
+    await own(db, user, automationRules).update(whereThisGreenhouse, { hasActed: false })
     return ''
   }),
 
@@ -66,8 +66,11 @@ export const automationAnswers = [
       await form.add(automationRules, rule)
       return ''
     }
-    const isRule = and(eq(automationRules.id, wholeNumber(fields.id)), eq(automationRules.greenhouseId, greenhouse.id))
-    await own(db, user, automationRules).update(isRule!, rule, unknownRule)
+    const whereThisRule = and(
+      eq(automationRules.id, wholeNumber(fields.id)),
+      eq(automationRules.greenhouseId, greenhouse.id),
+    )
+    await own(db, user, automationRules).update(whereThisRule!, rule, unknownRule)
     return ''
   }),
 

@@ -30,14 +30,14 @@ export const controllerAnswers = [
 
       // Of two who bind the same controller at once, one waits here and is told that it is taken.
       await shared(transaction).insert(controllers).values({ code }).onConflictDoNothing()
-      const isThis = eq(controllers.code, code)
-      const [controller] = await shared(transaction).select().from(controllers).where(isThis).for('update')
+      const whereThis = eq(controllers.code, code)
+      const [controller] = await shared(transaction).select().from(controllers).where(whereThis).for('update')
       const place = await placeOf(transaction, user, code)
       if (place && place.id !== greenhouse.id) throw new Refusal(0, `这台设备已在「${place.name}」`)
 
       // What it reported elsewhere moves nothing in this greenhouse.
       const values = { greenhouseId: greenhouse.id, heardUntil: lastReport(controller!) }
-      if (!place) await shared(transaction).update(controllers).set(values).where(isThis)
+      if (!place) await shared(transaction).update(controllers).set(values).where(whereThis)
       await own(transaction, user, greenhouses).update(greenhouse.id, { awaitedController: null })
       return '绑定成功'
     })

@@ -20,8 +20,8 @@ export const creationAnswers = [
     const picture = fields.ghimg.slice(0, 100)
     const awaitedController = deviceCode(fields.did).slice(0, 30) || null
     // Whoever scans a controller anew that couldn't be bound describes once more the greenhouse that waits for it.
-    const isWaiting = eq(greenhouses.awaitedController, awaitedController ?? '')
-    form.added ??= (await own(db, user, greenhouses).find(isWaiting))?.id
+    const whereWaiting = eq(greenhouses.awaitedController, awaitedController ?? '')
+    form.added ??= (await own(db, user, greenhouses).find(whereWaiting))?.id
     const greenhouse = { name, crop, picture, address, ...position, awaitedController }
     const created = await form.add(greenhouses, { userId: user, ...greenhouse })
     return created.id

@@ -9,9 +9,9 @@ import type { Controller } from './reports'
 type Greenhouse = typeof greenhouses.$inferSelect
 
 /** A user's greenhouses, each with its controller if it has one. */
-export const ownGreenhouses = (db: Database, user: number, condition?: SQL) =>
+export const ownGreenhouses = (db: Database, user: number, which?: SQL) =>
   own(db, user, greenhouses)
-    .select({ greenhouse: greenhouses, controller: controllers }, condition)
+    .select({ greenhouse: greenhouses, controller: controllers }, which)
     .leftJoin(controllers, eq(controllers.greenhouseId, greenhouses.id))
     .orderBy(greenhouses.id)
 

@@ -40,20 +40,20 @@ export const articleAnswers = [
   answer(listTechnicalArticles, (question) => listArticles('technical', question)),
 ]
 
-const isOfKind = (kind: ArticleKind) => inArray(articles.channel, [...articleChannels[kind]])
+const whereKind = (kind: ArticleKind) => inArray(articles.channel, [...articleChannels[kind]])
 
 async function findArticle(kind: ArticleKind, { fields, db }: Asked) {
-  const [article] = await readArticles(db, and(isOfKind(kind), eq(articles.id, wholeNumber(fields.id))), 1, 0)
+  const [article] = await readArticles(db, and(whereKind(kind), eq(articles.id, wholeNumber(fields.id))), 1, 0)
   if (!article) throw new Refusal(0, '没有找到这篇文章')
   return article
 }
 
 async function listArticles(kind: ArticleKind, { fields, db }: AskedForPage) {
   const channel = articleChannels[kind].find((channel) => channel === fields.channel)
-  const isListed = channel ? eq(articles.channel, channel) : isOfKind(kind)
+  const whereListed = channel ? eq(articles.channel, channel) : whereKind(kind)
   return {
-    pages: Math.ceil((await shared(db).$count(articles, isListed)) / pageSize),
-    records: await readArticles(db, isListed, pageSize, rowsBefore(fields.page, pageSize, 1)),
+    pages: Math.ceil((await shared(db).$count(articles, whereListed)) / pageSize),
+    records: await readArticles(db, whereListed, pageSize, rowsBefore(fields.page, pageSize, 1)),
   }
 }
 

@@ -8,13 +8,13 @@ type KnowledgeEntry = InferSelectModel<typeof knowledgeEntries>
 
 /** What is known of a crop, named by any of its names or by its id in the catalogue. */
 export async function entriesOf(db: Database, crop: string | number, kind: Kind): Promise<KnowledgeEntry[]> {
-  const isCrop =
+  const whereCrop =
     typeof crop === 'number' ? eq(products.id, crop) : and(isNull(products.ownerId), eq(products.name, cropNamed(crop)))
   const rows = await db
     .select({ entry: knowledgeEntries })
     .from(knowledgeEntries)
     .innerJoin(products, eq(products.id, knowledgeEntries.productId))
-    .where(and(isCrop, eq(knowledgeEntries.kind, kind)))
+    .where(and(whereCrop, eq(knowledgeEntries.kind, kind)))
     .orderBy(knowledgeEntries.id)
   return rows.map(({ entry }) => entry)
 }

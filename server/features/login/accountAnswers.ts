@@ -42,8 +42,8 @@ export const accountAnswers = [
     await session.signIn(user.id)
 
     // Whoever replaced the password meanwhile ended its sessions, perhaps just before this one began.
-    const isUnchanged = and(eq(users.id, user.id), eq(users.password, user.password!))
-    if (!(await shared(db).$count(users, isUnchanged))) {
+    const whereUnchanged = and(eq(users.id, user.id), eq(users.password, user.password!))
+    if (!(await shared(db).$count(users, whereUnchanged))) {
       await session.signOut()
       throw wrong
     }

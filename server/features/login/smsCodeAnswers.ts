@@ -54,19 +54,19 @@ export async function redeemCode(db: Database, asker: Asker, phone: string, purp
   const limit = { name: `code from ${requester}`, most: 100, minutes: 15 }
   await countAttempt(db, limit)
   await countAttempt(db, { name: guessesOf(requester, phone), most: mostGuesses.requester, minutes: minutesAlive })
-  const isTheirs = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
-  const isAlive = gt(smsCodes.sentAt, new Date(Date.now() - minutesAlive * 60_000))
+  const whereTheirs = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
+  const whereAlive = gt(smsCodes.sentAt, new Date(Date.now() - minutesAlive * 60_000))
   // A guess counts before it is judged, so that many at once don't slip through.
   const [sent] = await shared(db)
     .update(smsCodes)
     .set({ guesses: sql`${smsCodes.guesses} + 1` })
-    .where(and(isTheirs, isAlive, isOwner ? undefined : lt(smsCodes.guesses, mostGuesses.number)))
+    .where(and(whereTheirs, whereAlive, isOwner ? undefined : lt(smsCodes.guesses, mostGuesses.number)))
     .returning()
   const isRight = sent?.digest === digestOf(code)
   const used = isRight
     ? await shared(db)
         .delete(smsCodes)
-        .where(and(isTheirs, eq(smsCodes.digest, sent.digest)))
+        .where(and(whereTheirs, eq(smsCodes.digest, sent.digest)))
         .returning()
     : []
   if (!used.length) throw new Outcome(0, '验证码错误')

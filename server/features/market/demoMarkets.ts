@@ -76,7 +76,7 @@ export async function quoteUntilToday(db: Database, after = '') {
 
 /** The demo's markets go on quoting every day. Where there is no demo data, nothing is made up. */
 export async function continueQuotes(db: Database) {
-  const isDemo = eq(quotes.marketId, demoMarkets[0]!.id)
-  const [newest] = await db.select({ day: quotes.day }).from(quotes).where(isDemo).orderBy(desc(quotes.day)).limit(1)
+  const whereDemo = eq(quotes.marketId, demoMarkets[0]!.id)
+  const [newest] = await db.select({ day: quotes.day }).from(quotes).where(whereDemo).orderBy(desc(quotes.day)).limit(1)
   if (newest && newest.day < dateText()) await catchUp(db, (transaction) => quoteUntilToday(transaction, newest.day))
 }

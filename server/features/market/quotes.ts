@@ -5,7 +5,7 @@ import { continueQuotes } from './demoMarkets'
 import { markets, quotes } from './tables'
 
 /** What each market quoted last for some crops: crop by crop, the market at home first. */
-export async function latestQuotes(db: Database, isWanted: SQL) {
+export async function latestQuotes(db: Database, which: SQL) {
   await continueQuotes(db)
   return db
     .selectDistinctOn([quotes.productId, quotes.marketId], {
@@ -17,7 +17,7 @@ export async function latestQuotes(db: Database, isWanted: SQL) {
     .from(quotes)
     .innerJoin(markets, eq(markets.id, quotes.marketId))
     .innerJoin(products, eq(products.id, quotes.productId))
-    .where(isWanted)
+    .where(which)
     .orderBy(quotes.productId, quotes.marketId, desc(quotes.day))
 }
 

@@ -39,7 +39,11 @@ export const answers = [
 
 /** Only what still grows can end, and it does so in one way. */
 async function end(db: Database, user: number, id: string, how: { finishedAt: Date } | { deletedAt: Date }) {
-  const isGrowing = and(eq(plantings.id, wholeNumber(id)), isNull(plantings.finishedAt), isNull(plantings.deletedAt))!
-  const ended = await own(db, user, plantings).update(isGrowing, how)
+  const whereGrowing = and(
+    eq(plantings.id, wholeNumber(id)),
+    isNull(plantings.finishedAt),
+    isNull(plantings.deletedAt),
+  )!
+  const ended = await own(db, user, plantings).update(whereGrowing, how)
   return { success: ended.length ? 'ok' : 'error' }
 }

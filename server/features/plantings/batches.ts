@@ -12,11 +12,11 @@ import { plantings } from './tables'
 export async function nextBatch(db: Database, userId: number, productId: number): Promise<number> {
   const [product] = await db.select().from(products).where(eq(products.id, productId))
   const cropId = product && cropIdOf(product)
-  const isOfIt = cropId ? eq(plantings.cropId, cropId) : eq(plantings.productId, productId)
+  const whereProduct = cropId ? eq(plantings.cropId, cropId) : eq(plantings.productId, productId)
   const [found] = await db
     .select({ number: count() })
     .from(plantings)
-    .where(and(eq(plantings.userId, userId), isOfIt))
+    .where(and(eq(plantings.userId, userId), whereProduct))
   return found!.number + 1
 }
 

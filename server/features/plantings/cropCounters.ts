@@ -15,11 +15,11 @@ export async function countersOf(db: Database, planting: Planting): Promise<Plan
   // Of what somebody named by hand, nothing is known.
   const crop = planting.cropId ?? 0
   const known = await countEntries(db, crop)
-  const isGuidance = and(eq(articles.channel, 'technical'), eq(articles.productId, crop))
-  const isOpenHere = and(eq(plantings.id, planting.id), isNull(farmTasks.signedOffAt))
+  const whereGuidance = and(eq(articles.channel, 'technical'), eq(articles.productId, crop))
+  const whereOpenHere = and(eq(plantings.id, planting.id), isNull(farmTasks.signedOffAt))
   return {
     id: planting.cropId,
-    taskNumber: await countDue(db, planting.userId, today(), 1, isOpenHere),
+    taskNumber: await countDue(db, planting.userId, today(), 1, whereOpenHere),
     price: await latestPrice(db, crop),
     binghai: known.disease ?? 0,
     chonghai: known.pest ?? 0,
@@ -27,6 +27,6 @@ export async function countersOf(db: Database, planting: Planting): Promise<Plan
     zhongmiao: known.variety ?? 0,
     yinanzazheng: known.case ?? 0,
     quesu: known.deficiency ?? 0,
-    njCount: await db.$count(articles, isGuidance),
+    njCount: await db.$count(articles, whereGuidance),
   }
 }

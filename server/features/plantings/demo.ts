@@ -104,9 +104,9 @@ async function findStandard(db: Database, name: string) {
 async function signOffUntil(db: Database, plantingId: number, end: Date, photo: string) {
   const schedule = await db.select().from(plantingStages).where(eq(plantingStages.plantingId, plantingId))
   for (const { id } of schedule) {
-    const isDone = and(eq(farmTasks.stageId, id), lt(farmTasks.endsAt, end))
-    await db.update(farmTasks).set({ signedOffAt: farmTasks.endsAt, isRewarded: true }).where(isDone)
-    const [last] = await db.select().from(farmTasks).where(isDone).orderBy(desc(farmTasks.endsAt)).limit(1)
+    const whereDone = and(eq(farmTasks.stageId, id), lt(farmTasks.endsAt, end))
+    await db.update(farmTasks).set({ signedOffAt: farmTasks.endsAt, isRewarded: true }).where(whereDone)
+    const [last] = await db.select().from(farmTasks).where(whereDone).orderBy(desc(farmTasks.endsAt)).limit(1)
     if (last) await db.update(farmTasks).set({ photos: photo }).where(eq(farmTasks.id, last.id))
   }
 }

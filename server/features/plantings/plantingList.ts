@@ -38,13 +38,13 @@ export async function plantingsOf(db: Database, user: number): Promise<PlantingL
 
 /** Tasks whose day has come and that nobody signed off. Work ends with the planting. */
 async function countOpenTasks(db: Database, ids: number[]): Promise<Map<number, number>> {
-  const isOpen = and(isNull(farmTasks.signedOffAt), lte(farmTasks.startsAt, shanghai().endOf('day').toDate()))
+  const whereOpen = and(isNull(farmTasks.signedOffAt), lte(farmTasks.startsAt, shanghai().endOf('day').toDate()))
   const counted = await db
     .select({ id: plantings.id, open: count() })
     .from(farmTasks)
     .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
     .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
-    .where(and(inArray(plantings.id, ids), isNull(plantings.finishedAt), isOpen))
+    .where(and(inArray(plantings.id, ids), isNull(plantings.finishedAt), whereOpen))
     .groupBy(plantings.id)
   return new Map(counted.map(({ id, open }) => [id, open]))
 }

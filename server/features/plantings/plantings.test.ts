@@ -29,16 +29,16 @@ test('the demo farm stands where its plots, plantings and tasks say', async () =
   expect(await load(103)).toMatchObject({ plant_growth_name: '结果期', product_type: 1 })
   expect(await load(107)).toBeNull()
 
-  const isGrowing = and(isNull(plantings.finishedAt), isNull(plantings.deletedAt))
-  const growing = await db.select().from(plantings).where(isGrowing)
+  const whereGrowing = and(isNull(plantings.finishedAt), isNull(plantings.deletedAt))
+  const growing = await db.select().from(plantings).where(whereGrowing)
   expect(growing.reduce((sum, { plantedArea }) => sum + plantedArea, 0)).toBe(8)
 
   const schedule = await db.select().from(plantingStages)
-  const isTheirs = inArray(
+  const whereTheirs = inArray(
     farmTasks.stageId,
     schedule.filter(({ plantingId }) => growing.some(({ id }) => id === plantingId)).map(({ id }) => id),
   )
-  const tasks = await db.select().from(farmTasks).where(isTheirs).orderBy(farmTasks.id)
+  const tasks = await db.select().from(farmTasks).where(whereTheirs).orderBy(farmTasks.id)
   const on = (day: number) => dateText(shanghai().add(day, 'day'))
   const around = tasks.filter(({ startsAt, endsAt }) => dateText(endsAt) >= on(-1) && dateText(startsAt) <= on(1))
   expect(around.map(({ title }) => title)).toEqual([

@@ -27,8 +27,8 @@ const required = {
 
 export const enterpriseAnswers = [
   answer(loadEnterpriseProfile, async ({ fields, user, db }) => {
-    const isThis = eq(enterprises.id, wholeNumber(fields.qiyeId))
-    const [found] = await shared(db).select().from(enterprises).where(isThis)
+    const whereThis = eq(enterprises.id, wholeNumber(fields.qiyeId))
+    const [found] = await shared(db).select().from(enterprises).where(whereThis)
     if (!found) return ''
     return {
       enterprisename: found.name,

@@ -46,8 +46,8 @@ async function copyStages(db: Database, from: number, to: number) {
 export async function copyStandard(db: Database, ownerId: number, standardId: number, name: string) {
   const { standard, product: crop } = await findOpenStandard(db, standardId)
   const product = (await findCopy(db, ownerId, crop.id)) ?? (await copyProduct(db, ownerId, crop.id))
-  const isItsCopy = and(eq(standards.productId, product.id), eq(standards.refId, standardId))
-  const kept = await own(db, ownerId, standards).find(isItsCopy)
+  const whereCopy = and(eq(standards.productId, product.id), eq(standards.refId, standardId))
+  const kept = await own(db, ownerId, standards).find(whereCopy)
   if (kept) return { product, standard: kept }
 
   const { classNumber, environmentNumber } = standard

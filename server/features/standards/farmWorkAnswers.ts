@@ -21,11 +21,11 @@ const mostOperations = 100
 export const farmWorkAnswers = [
   answer(addFarmOperation, async ({ fields, user, form, db }) => {
     const standard = await own(db, user, standards).get(fields.standardid, notFound.standard)
-    const isItsStage = and(eq(stages.id, wholeNumber(fields.lifeid)), eq(stages.productId, standard.productId))
-    const stage = await own(db, user, stages).get(isItsStage, notFound.stage)
+    const whereStage = and(eq(stages.id, wholeNumber(fields.lifeid)), eq(stages.productId, standard.productId))
+    const stage = await own(db, user, stages).get(whereStage, notFound.stage)
     const work = readOperation(fields, stage)
-    const isOther = and(eq(farmOperations.standardId, standard.id), ne(farmOperations.id, form.added ?? 0))
-    if ((await own(db, user, farmOperations).count(isOther)) >= mostOperations) {
+    const whereOther = and(eq(farmOperations.standardId, standard.id), ne(farmOperations.id, form.added ?? 0))
+    if ((await own(db, user, farmOperations).count(whereOther)) >= mostOperations) {
       throw new Refusal(0, `一个标准最多${mostOperations}项农事`)
     }
     const added = await form.add(farmOperations, { ...work, standardId: standard.id, stageId: stage.id })

@@ -86,12 +86,12 @@ export const libraryAnswers = [
     const isNew = !fields.sid || fields.sid === 'add'
     const old = isNew ? undefined : await own(db, user, standards).get(fields.sid, notFound.standard)
     const product = await own(db, user, products).get(old?.productId ?? fields.productid, notFound.product)
-    const isTaken = and(
+    const whereTaken = and(
       eq(standards.productId, product.id),
       eq(standards.name, header.name),
       ne(standards.id, old?.id ?? form.added ?? 0),
     )
-    if (await own(db, user, standards).count(isTaken)) throw new Refusal(0, '已经有这个名称的标准了')
+    if (await own(db, user, standards).count(whereTaken)) throw new Refusal(0, '已经有这个名称的标准了')
     if (old) await own(db, user, standards).update(old.id, header)
     return (old ?? (await form.add(standards, { ...header, productId: product.id }))).id
   }),

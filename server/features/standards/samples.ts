@@ -22,8 +22,8 @@ async function findStage(db: Database): Promise<number> {
 }
 
 async function findOperation(db: Database): Promise<number> {
-  const isTheirs = eq(farmOperations.standardId, await findStandard(db))
-  const [operation] = await db.select().from(farmOperations).where(isTheirs)
+  const whereTheirs = eq(farmOperations.standardId, await findStandard(db))
+  const [operation] = await db.select().from(farmOperations).where(whereTheirs)
   return operation!.id
 }
 

@@ -67,16 +67,16 @@ async function readStage(
   const name = demand(fields.name, '请输入周期名称', 10)
   const days = readNumber(fields.day, '周期天数')
   if (days > longestStage) throw new Refusal(0, `一个周期最多${longestStage}天`)
-  const isTaken = and(eq(stages.productId, productId), eq(stages.name, name), ne(stages.id, id))
-  if (await own(db, user, stages).count(isTaken)) throw new Refusal(0, '已经有这个名称的周期了')
+  const whereTaken = and(eq(stages.productId, productId), eq(stages.name, name), ne(stages.id, id))
+  if (await own(db, user, stages).count(whereTaken)) throw new Refusal(0, '已经有这个名称的周期了')
   return { name, days, position: readNumber(fields.sort, '周期顺序') }
 }
 
 /** Work that a standard has on a later day would fall into the next stage. */
 async function refuseToCutOff(db: Database, user: number, stageId: number, days: number) {
-  const isLater = and(eq(farmOperations.stageId, stageId), gt(farmOperations.endDay, days))
+  const whereLater = and(eq(farmOperations.stageId, stageId), gt(farmOperations.endDay, days))
   const later = await own(db, user, farmOperations)
-    .select({ work: farmOperations.name, endDay: farmOperations.endDay, standard: standards.name }, isLater, 3)
+    .select({ work: farmOperations.name, endDay: farmOperations.endDay, standard: standards.name }, whereLater, 3)
     .innerJoin(standards, eq(standards.id, farmOperations.standardId))
     .orderBy(farmOperations.id)
   if (!later.length) return

@@ -17,11 +17,11 @@ import { products, standards } from './tables'
 /** How crops are grown. */
 export const standardAnswers = [
   answer(listCloudStandards, async ({ fields, user, db }) => {
-    const isTheirs = user ? or(isNull(products.ownerId), eq(products.ownerId, user)) : isNull(products.ownerId)
+    const whereOpen = user ? or(isNull(products.ownerId), eq(products.ownerId, user)) : isNull(products.ownerId)
     const [product] = await shared(db)
       .select()
       .from(products)
-      .where(and(eq(products.id, wholeNumber(fields.product_id)), isTheirs))
+      .where(and(eq(products.id, wholeNumber(fields.product_id)), whereOpen))
     // Whoever grows a crop of their own sees what there is for the one that it copies.
     const cropId = product && cropIdOf(product)
     if (!cropId) return { productStandard: null }

@@ -23,8 +23,8 @@ export const answers = [
   }),
 
   answer(searchFieldStations, async ({ fields, user, db }) => {
-    const isNamed = holds(fields.deviceName.trim())(sql`${fieldStations.name}`)
-    const stations = await own(db, user, fieldStations).list(isNamed).orderBy(fieldStations.id)
+    const whereNamed = holds(fields.deviceName.trim())(sql`${fieldStations.name}`)
+    const stations = await own(db, user, fieldStations).list(whereNamed).orderBy(fieldStations.id)
     return stations.map(asFieldStation)
   }),
 

@@ -38,13 +38,13 @@ export const packageAnswers = [
   ),
 
   answer(getFieldPackageStages, async ({ fields, db }) => {
-    const isOffered = and(eq(products.id, wholeNumber(fields.listId)), isNull(products.ownerId))
+    const whereOffered = and(eq(products.id, wholeNumber(fields.listId)), isNull(products.ownerId))
     const found = await shared(db)
       .select({ stage: stages, range: stageRanges, crop: products.name })
       .from(stages)
       .innerJoin(products, eq(products.id, stages.productId))
       .innerJoin(stageRanges, eq(stageRanges.stageId, stages.id))
-      .where(isOffered)
+      .where(whereOffered)
       .orderBy(asc(stages.position))
     const lives = new Map(found.map((row) => [row.stage.id, row]))
     return [...lives.values()].map(({ stage, crop }) => ({
@@ -58,12 +58,12 @@ export const packageAnswers = [
   answer(listStationsWithoutPackage, async ({ fields, user, db }) => {
     const { productId } = fieldPackageSubscriptions
     const subscribed = await own(db, user, fieldPackageSubscriptions).list(eq(productId, wholeNumber(fields.setmealId)))
-    const others = notInArray(
+    const whereOthers = notInArray(
       fieldStations.id,
       subscribed.map((subscription) => subscription.stationId),
     )
     const found = await own(db, user, fieldStations)
-      .list(subscribed.length ? others : undefined)
+      .list(subscribed.length ? whereOthers : undefined)
       .orderBy(fieldStations.id)
     return found.map(asFieldStation)
   }),

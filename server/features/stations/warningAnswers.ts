@@ -37,8 +37,8 @@ export const warningAnswers = [
   }),
 
   answer(listFieldWarningSettings, async ({ fields, user, db }) => {
-    const isOfStation = eq(fieldWarningSettings.stationId, wholeNumber(fields.fieldId))
-    const settings = await own(db, user, fieldWarningSettings).list(isOfStation).orderBy(fieldWarningSettings.id)
+    const whereStation = eq(fieldWarningSettings.stationId, wholeNumber(fields.fieldId))
+    const settings = await own(db, user, fieldWarningSettings).list(whereStation).orderBy(fieldWarningSettings.id)
     return settings.map(asWarningSetting)
   }),
 

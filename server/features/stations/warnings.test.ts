@@ -18,10 +18,10 @@ test('a night of frost leaves one warning, also while nobody looks, and none whe
     .values({ ...station, code: 'T1' })
     .returning()
   await startWarnings(db, stationId, now)
-  const isFrost = and(eq(fieldWarnings.stationId, stationId), eq(fieldWarnings.reading, 'awd'))
+  const whereFrost = and(eq(fieldWarnings.stationId, stationId), eq(fieldWarnings.reading, 'awd'))
   async function frosts() {
     await noteWarnings(db, demoUser.id)
-    return db.$count(fieldWarnings, isFrost)
+    return db.$count(fieldWarnings, whereFrost)
   }
 
   expect(await frosts()).toBe(0)
@@ -47,7 +47,7 @@ test('each of many stations warns', async () => {
   goTo('2027-01-11T07:30')
   await noteWarnings(db, demoUser.id)
   const ids = stations.map(({ id }) => id)
-  const isFrost = and(inArray(fieldWarnings.stationId, ids), eq(fieldWarnings.reading, 'awd'))
-  const warned = await db.selectDistinct({ id: fieldWarnings.stationId }).from(fieldWarnings).where(isFrost)
+  const whereFrost = and(inArray(fieldWarnings.stationId, ids), eq(fieldWarnings.reading, 'awd'))
+  const warned = await db.selectDistinct({ id: fieldWarnings.stationId }).from(fieldWarnings).where(whereFrost)
   expect(warned).toHaveLength(stations.length)
 })

@@ -39,20 +39,20 @@ export async function noteWarnings(db: Database, user: number) {
   const hasNews = ({ warnedUntil }: Station) => !warnedUntil || warnedUntil < lastReportBefore(now)
   const withNews = (await own(db, user, fieldStations).list()).filter(hasNews).map(({ id }) => id)
   if (!withNews.length) return
-  const areThese = inArray(fieldStations.id, withNews)
+  const whereNews = inArray(fieldStations.id, withNews)
   await catchUp(db, async (transaction) => {
     const mine = own(transaction, user, fieldStations)
-    const stations = await mine.list(areThese).orderBy(fieldStations.id).for('update')
-    const areOn = and(eq(fieldWarningSettings.isOn, true), inArray(fieldWarningSettings.stationId, withNews))
+    const stations = await mine.list(whereNews).orderBy(fieldStations.id).for('update')
+    const whereOn = and(eq(fieldWarningSettings.isOn, true), inArray(fieldWarningSettings.stationId, withNews))
     const most = withNews.length * fromTheStart.length
-    const settings = await own(transaction, user, fieldWarningSettings).list(areOn, most)
+    const settings = await own(transaction, user, fieldWarningSettings).list(whereOn, most)
     const raised = stations.flatMap((station) =>
       settings
         .filter(({ stationId }) => stationId === station.id)
         .flatMap((setting) => raisedBy(setting, station, now)),
     )
     if (raised.length) await transaction.insert(fieldWarnings).values(raised)
-    await mine.update(areThese, { warnedUntil: now })
+    await mine.update(whereNews, { warnedUntil: now })
   })
 }
 

@@ -11,9 +11,9 @@ import { traceActivations } from './tables'
 
 type Planting = typeof plantings.$inferSelect
 
-const hasCodes = sql`EXISTS (SELECT FROM ${traceActivations} WHERE ${traceActivations.plantingId} = ${plantings.id})`
+const whereActivated = sql`EXISTS (SELECT FROM ${traceActivations} WHERE ${traceActivations.plantingId} = ${plantings.id})`
 
-const hasDoneWork = sql`EXISTS (
+const whereWorked = sql`EXISTS (
   SELECT FROM ${farmTasks} JOIN ${plantingStages} ON ${plantingStages.id} = ${farmTasks.stageId}
   WHERE ${plantingStages.plantingId} = ${plantings.id} AND ${isNotNull(farmTasks.signedOffAt)})`
 
@@ -22,8 +22,8 @@ export const traceState = sql<TraceState>`CASE
   WHEN ${isNotNull(plantings.deletedAt)} THEN -1
   WHEN NOT ${isNotNull(plantings.finishedAt)} THEN 0
   WHEN ${isNotNull(plantings.delistedAt)} THEN 3
-  WHEN ${hasCodes} THEN 1
-  WHEN ${hasDoneWork} THEN 2
+  WHEN ${whereActivated} THEN 1
+  WHEN ${whereWorked} THEN 2
   ELSE -2 END`
 
 /** One of the user's plantings, as what grew on it is traced. */

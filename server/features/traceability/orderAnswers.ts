@@ -19,23 +19,23 @@ export const orderAnswers = [
     if (fields.isshowshop === '0') {
       return { recordsConsume: await listUnpaid(db, isEverybodys ? undefined : own(db, user, paymentOrders).where()) }
     }
-    const isAsked = fields.isshowshop === '2' ? isNotNull(traceOrders.shippedAt) : isNull(traceOrders.shippedAt)
-    const isVisible = isEverybodys ? undefined : own(db, user, traceOrders).where()
-    return { traceCodeMessage_ShopInfo: await listPaid(db, and(isAsked, isVisible)) }
+    const whereAsked = fields.isshowshop === '2' ? isNotNull(traceOrders.shippedAt) : isNull(traceOrders.shippedAt)
+    const whereVisible = isEverybodys ? undefined : own(db, user, traceOrders).where()
+    return { traceCodeMessage_ShopInfo: await listPaid(db, and(whereAsked, whereVisible)) }
   }),
 
   answer(shipTraceCodes, async ({ fields, user, db }) => {
     if (!(await isAdministrator(db, user))) throw new Refusal(0, '只有管理员可以发货')
-    const isThis = and(
+    const whereThis = and(
       eq(traceOrders.id, wholeNumber(fields.orderId)),
       eq(traceOrders.userId, wholeNumber(fields.userid)),
     )
-    const [order] = await shared(db).select().from(traceOrders).where(isThis).for('update')
+    const [order] = await shared(db).select().from(traceOrders).where(whereThis).for('update')
     if (!order) throw new Refusal(0, '没有找到这个订单')
     if (order.shippedAt) throw new Refusal(0, '这个订单已经发货')
     const isItsRange = wholeNumber(fields.starNum) === order.start && wholeNumber(fields.endNum) === order.end
     if (!isItsRange) throw new Refusal(0, `这个订单的码是${order.start}到${order.end}`)
-    await shared(db).update(traceOrders).set({ shippedAt: new Date() }).where(isThis)
+    await shared(db).update(traceOrders).set({ shippedAt: new Date() }).where(whereThis)
     return ''
   }),
 ]

@@ -7,7 +7,7 @@ import { movements, withdrawals } from './tables'
 import { readWallet } from './wallet'
 
 /** Movements that invited friends brought. */
-export const isEarned = inArray(movements.kind, ['friend', 'cashback'])
+export const whereEarned = inArray(movements.kind, ['friend', 'cashback'])
 
 /** What a user's invitations brought until now, in coins. */
 export async function readEarnings(db: Database, user: number) {
@@ -15,12 +15,12 @@ export async function readEarnings(db: Database, user: number) {
   const total = async (which?: SQL) => {
     const [earned] = await own(db, user, movements).select(
       { coins: sum(movements.coins).mapWith(Number) },
-      and(isEarned, which),
+      and(whereEarned, which),
     )
     return earned?.coins ?? 0
   }
   const today = shanghai().startOf('day')
-  const yesterday = and(
+  const whereYesterday = and(
     gte(movements.createdAt, today.subtract(1, 'day').toDate()),
     lt(movements.createdAt, today.toDate()),
   )
@@ -28,7 +28,7 @@ export async function readEarnings(db: Database, user: number) {
   const [paidOut] = await own(db, user, withdrawals).select({ coins: sum(withdrawals.coins).mapWith(Number) })
   return {
     all,
-    yesterday: await total(yesterday),
+    yesterday: await total(whereYesterday),
     pending: friendReward * (await friendsOf(db, user, { isPending: true })).length,
     /** Only such coins are paid out, and none that were spent. */
     withdrawable: Math.max(0, Math.min(coins, all - (paidOut?.coins ?? 0))),

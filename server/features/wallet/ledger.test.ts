@@ -38,8 +38,10 @@ afterEach(async () => {
     .from(movements)
     .groupBy(movements.userId)
     .as('total')
-  const isWrong = sql`(${balances.coins}, ${balances.beans}, ${balances.points}) IS DISTINCT FROM (${total.coins}, ${total.beans}, ${total.points})`
-  expect(await db.select().from(balances).fullJoin(total, eq(total.userId, balances.userId)).where(isWrong)).toEqual([])
+  const whereWrong = sql`(${balances.coins}, ${balances.beans}, ${balances.points}) IS DISTINCT FROM (${total.coins}, ${total.beans}, ${total.points})`
+  expect(await db.select().from(balances).fullJoin(total, eq(total.userId, balances.userId)).where(whereWrong)).toEqual(
+    [],
+  )
 })
 
 test('the demo farmer has what half a year of buying, earning and spending left', async () => {

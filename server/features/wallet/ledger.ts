@@ -47,7 +47,7 @@ export async function move(transaction: Database, userId: number, movement: Move
     .returning({ id: movements.id })
   if (!written.length) return false
 
-  const isEnough = and(gte(balances.coins, -coins), gte(balances.beans, -beans), gte(balances.points, -points))
+  const whereEnough = and(gte(balances.coins, -coins), gte(balances.beans, -beans), gte(balances.points, -points))
   const moved = await transaction
     .update(balances)
     .set({
@@ -55,7 +55,7 @@ export async function move(transaction: Database, userId: number, movement: Move
       beans: sql`${balances.beans} + ${beans}`,
       points: sql`${balances.points} + ${points}`,
     })
-    .where(and(eq(balances.userId, userId), isEnough))
+    .where(and(eq(balances.userId, userId), whereEnough))
     .returning({ userId: balances.userId })
   if (!moved.length) throw overdrawn(movement)
   return true

@@ -10,7 +10,7 @@ import {
 import { dateText, dateTimeText, shanghai } from '../../../src/shell/dates'
 import { answer, Refusal, rowsBefore, wholeNumber } from '../../answer'
 import { own } from '../../own'
-import { isEarned, readEarnings } from './earnings'
+import { whereEarned, readEarnings } from './earnings'
 import { friendReward, friendsOf } from './invitations'
 import { move } from './ledger'
 import { movements } from './tables'
@@ -54,7 +54,7 @@ export const promotionAnswers = [
 
   answer(listEarningRecords, async ({ fields, user, db }) => {
     const earned = await own(db, user, movements)
-      .list(isEarned, pageSize)
+      .list(whereEarned, pageSize)
       .orderBy(desc(movements.createdAt), desc(movements.id))
       .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return {

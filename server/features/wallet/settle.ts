@@ -55,6 +55,6 @@ const findDue = (db: Database, userId: number) =>
  */
 export async function demandPaid(db: Database, user: number, packageId: number) {
   await settlePayments(db, user)
-  const isPaid = and(eq(paymentOrders.packageId, packageId), isNotNull(paymentOrders.settledAt))
-  if (!(await own(db, user, paymentOrders).count(isPaid))) throw new Refusal(0, '订单未支付')
+  const wherePaid = and(eq(paymentOrders.packageId, packageId), isNotNull(paymentOrders.settledAt))
+  if (!(await own(db, user, paymentOrders).count(wherePaid))) throw new Refusal(0, '订单未支付')
 }
