@@ -50,7 +50,7 @@ test('a ripe fruit may fill the whole photo', async () => {
     ['苹果', '炭疽病'],
     ['草莓', '灰霉病'],
     ['樱桃', '褐腐病'],
-    ['番茄', '溃疡病'],
+    ['葡萄', '炭疽病'],
   ] as const) {
     const photo = await sharp(Buffer.from(sickPlant(crop, disease)()))
       .flatten()

@@ -58,14 +58,18 @@ export const apple: CropKnowledge = {
       looks: { shape: 'round', size: 13, count: 15, colour: 'grey', edge: 'brown' },
     },
     {
-      name: '圆斑病',
-      brief: '褐色圆斑，中央一黑点',
-      etiology: '孤生叶点霉，真菌',
-      symptom: '叶上有直径4～5毫米的圆斑，褐色，边缘紫褐色清晰，中央有一个黑色小点，像鸟眼；叶柄、枝上为淡褐色凹陷斑。',
-      cause: '病菌在落叶和病枝上越冬，5月上旬开始发生，直到10月，弱树重。',
-      control: '清园剪病枝；增施有机肥；花后结合其他叶病喷药。',
-      medicines: { '80%代森锰锌可湿性粉剂': '600～800倍液，喷雾' },
-      looks: { shape: 'round', size: 14, count: 12, colour: 'tan', edge: 'purple', centre: 'black' },
+      name: '黑腐病',
+      brief: '蛙眼状叶斑，果实黑腐',
+      etiology: '仁果囊孢壳，真菌',
+      symptom:
+        '叶上先有紫色小点，扩成4～6毫米的圆斑，中央淡褐到灰褐色，边缘紫褐，像蛙眼，斑多时叶片发黄脱落。果实多从萼洼开始褐变，有深浅相间的轮纹，最后变黑、干缩成僵果。枝上有稍凹陷的红褐色溃疡斑。',
+      cause: '病菌在僵果、枯枝和溃疡斑上越冬，谢花后随雨水传播。多雨、树势弱、冻伤和剪口多的果园重。',
+      control: '剪除枯枝、病枝，摘净僵果，清出园外；冬前涂白防冻，剪锯口涂药；谢花后和轮纹病、炭疽病一起防治。',
+      medicines: {
+        '70%甲基硫菌灵可湿性粉剂': '800～1000倍液，喷雾',
+        '80%代森锰锌可湿性粉剂': '600～800倍液，喷雾',
+      },
+      looks: { shape: 'round', size: 17, count: 9, colour: 'tan', edge: 'purple', rings: true },
     },
     {
       name: '轮纹病',

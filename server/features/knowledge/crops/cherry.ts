@@ -55,15 +55,18 @@ export const cherry: CropKnowledge = {
       looks: { shape: 'blotch', size: 34, count: 4, colour: 'tan', mould: 'grey' },
     },
     {
-      name: '炭疽病',
-      brief: '果面凹陷斑，橙红黏液',
-      etiology: '炭疽菌，真菌',
+      name: '白粉病',
+      brief: '嫩叶白粉，卷曲',
+      etiology: '隐蔽叉丝单囊壳，真菌',
       symptom:
-        '幼果有暗褐色凹陷硬斑，停止发育；近熟果的斑圆形、茶褐色、凹陷，潮湿时溢出橙红色黏液。叶上为褐色圆斑，有黑点。',
-      cause: '病菌在病梢和僵果上越冬，25℃左右、花后多雨时侵染，成熟期发作。',
-      control: '剪除病枝、僵果；修剪通风；避雨栽培，谢花后10天开始喷药。',
-      medicines: { '10%苯醚甲环唑水分散粒剂': '1500～2000倍液，喷雾' },
-      looks: { on: 'fruit', shape: 'round', size: 20, count: 4, colour: 'darkBrown', centre: 'orange' },
+        '嫩叶两面先有淡白色粉斑，很快连成一层白粉，叶片皱缩、向上卷，新梢短而弯。果面也会长白粉，着色差，果肉发硬。',
+      cause: '病菌在芽鳞和落叶上越冬。春末夏初温暖、空气潮湿而少雨时流行，大棚樱桃、苗圃和徒长枝多的树重。',
+      control: '冬剪剪去病梢，扫净落叶；控制氮肥，疏除徒长枝；棚内加强放风；发芽前喷石硫合剂，采果后继续保叶。',
+      medicines: {
+        '430克/升戊唑醇悬浮剂': '3000～4000倍液，喷雾',
+        '45%石硫合剂结晶粉': '发芽前150～200倍液，喷布枝干',
+      },
+      looks: { shape: 'blotch', size: 27, count: 9, colour: 'white', mould: 'white', curled: true },
     },
     {
       name: '流胶病',

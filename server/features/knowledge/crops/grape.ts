@@ -217,14 +217,17 @@ export const grape: CropKnowledge = {
       looks: { mottle: 'yellow', curled: true },
     },
     {
-      name: '苦腐病',
-      brief: '果粒变褐发苦，环生黑点',
-      etiology: '煤色黑盘孢，真菌',
-      symptom: '近成熟果从果梗端开始变褐，白色品种有环状排列的黑色小点，两三天后软化易落，味苦；不落的干缩成僵果。',
-      cause: '28～30℃、成熟期多雨、果皮有伤时发生，南方多见。',
-      control: '及时采收；清除病枝落叶；与炭疽病一起防治。',
-      medicines: { '70%甲基硫菌灵可湿性粉剂': '800～1000倍液，喷雾' },
-      looks: { on: 'fruit', shape: 'round', size: 30, count: 7, colour: 'olive', edge: 'black', rings: true },
+      name: '埃斯卡病',
+      brief: '叶片虎皮纹，枝干木质部变黑',
+      etiology: '暗色孢、褐枝顶孢等多种真菌，侵染枝干',
+      symptom:
+        '夏季叶脉间褪绿、变黄或变红，随后枯成褐色条斑，只有叶脉两侧还绿，像虎皮。果粒上散布紫黑色小点。重病枝几天内突然枯死；锯开老蔓，木质部有黑点和黑褐色条纹。',
+      cause:
+        '病菌从剪口、锯口侵入，在木质部潜伏多年，八年以上的老园、修剪过重的树最多。前期多雨、盛夏高温时发作，各年轻重不同。',
+      control:
+        '没有能治好的药，靠预防：晴天修剪，大剪口当天涂保护剂，病株做标记最后剪。夏季剪掉病蔓，从基部健康处培养新蔓；枯死的树连根刨除烧毁。',
+      medicines: {},
+      looks: { mottle: 'yellow', shape: 'streak', size: 34, count: 14, colour: 'rust' },
     },
     {
       name: '根癌病',

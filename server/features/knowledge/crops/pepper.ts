@@ -173,15 +173,18 @@ export const pepper: CropKnowledge = {
       looks: { on: 'fruit', shape: 'blotch', size: 34, count: 2, colour: 'black', halo: 'cream' },
     },
     {
-      name: '白星病',
-      brief: '白色小星斑，散生黑点',
-      etiology: '辣椒叶点霉，真菌',
+      name: '曲叶病毒病',
+      brief: '叶片上卷，植株矮缩',
+      etiology: '双生病毒，由烟粉虱传播',
       symptom:
-        '老叶和嫩叶都可发病，病斑圆形，边缘深褐色稍隆起，中央白色或灰白色，散生小黑粒，直径3～4毫米，病斑后期脱落。',
-      cause: '病菌随病残体在土中越冬，高温高湿、缺肥、植株衰弱时发生。',
-      control: '隔年轮作，深翻土地；加强肥水，防止早衰；摘除病叶，保持通风。',
-      medicines: { '70%甲基硫菌灵可湿性粉剂': '40～60克/亩，喷雾' },
-      looks: { shape: 'round', size: 10, count: 20, colour: 'white', edge: 'rust', centre: 'black' },
+        '新叶变小、变厚，叶缘向上卷成勺状，叶脉间发黄，叶脉肿起。节间短，植株丛生矮缩，落花多，果少而小。茶黄螨、蓟马为害也会卷叶，先翻看叶背有没有虫。',
+      cause: '只靠烟粉虱传毒，不经种子和接触传播。夏秋高温干旱、烟粉虱多时重，靠近番茄、烟草的地块先发生。',
+      control: '选抗病品种；用60目防虫网育苗，挂黄板；定植前清除杂草，治净粉虱；苗期发现病株立即拔除。',
+      medicines: {
+        '25%噻虫嗪水分散粒剂': '7～15克/亩，喷雾防治粉虱',
+        '0.5%香菇多糖水剂': '300～400毫升/亩，喷雾',
+      },
+      looks: { tissue: 'yellow', place: 'edge', curled: true },
     },
     {
       name: '菌核病',

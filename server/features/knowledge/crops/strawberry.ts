@@ -133,14 +133,15 @@ export const strawberry: CropKnowledge = {
       looks: { tissue: 'lightGreen', shape: 'blotch', size: 30, count: 7, colour: 'red', place: 'edge' },
     },
     {
-      name: '革腐病',
-      brief: '果实变硬如皮革',
-      etiology: '恶疫霉，卵菌',
-      symptom: '幼果病部黑褐色、变硬；熟果淡紫褐色、褪色，边界不清，果肉变苦，果实质地像皮革，潮湿时长白色菌丝。',
-      cause: '雨水或浇水把土溅到果上，17～25℃、果面有水两小时以上就能侵入。',
-      control: '铺地膜或稻草隔土；滴灌，避免积水；及时摘除病果，采收时不混装。',
-      medicines: { '50%烯酰吗啉可湿性粉剂': '1500倍液，喷雾' },
-      looks: { on: 'fruit', shape: 'blotch', size: 44, count: 2, colour: 'purple', edge: 'darkBrown' },
+      name: '叶枯病',
+      brief: '紫褐小斑，叶缘枯焦',
+      etiology: '凤梨草莓双壳，真菌，又叫紫斑病',
+      symptom:
+        '老叶上散生紫褐色小斑，直径2～5毫米，形状不规则，中央不变白，这是与蛇眼病的区别。斑多时连成片，整叶变紫红，叶缘上卷、枯焦。叶柄、果梗上为紫褐色长斑。',
+      cause: '病菌在病叶上越冬，靠雨水和浇水飞溅传播。春秋两季多雨、育苗地缺肥、植株衰弱时重，高温季节停止发展。',
+      control: '定植前摘净老叶、病叶，带出烧毁；施足底肥，防止早衰；高垄栽培，改喷灌为滴灌；发病初期喷药。',
+      medicines: { '70%甲基硫菌灵可湿性粉剂': '800～1000倍液，喷雾' },
+      looks: { shape: 'blotch', size: 7, count: 30, colour: 'purple' },
     },
     {
       name: '皱缩病毒病',
