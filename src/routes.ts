@@ -5,6 +5,7 @@ type Features =
   | typeof import('./components/gallery/pages')
   | typeof import('./features/calculators/pages')
   | typeof import('./features/cameras/pages')
+  | typeof import('./features/community/pages')
   | typeof import('./features/devices/pages')
   | typeof import('./features/fieldwork/pages')
   | typeof import('./features/greenhouse/pages')

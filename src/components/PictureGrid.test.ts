@@ -7,7 +7,7 @@ test('the mosaic holds up to four pictures, and the preview shows them in their 
   const phone = await openPhone({
     page: async () => {
       const { default: PictureGrid } = await import('./PictureGrid.vue')
-      return { default: () => h(PictureGrid, { pic: pic.value, qiNiuimgServer: '/cloud/' }) }
+      return { default: () => h(PictureGrid, { pic: pic.value }) }
     },
   })
   await phone.tap('查看第4张图片')

@@ -1,0 +1,3 @@
+import { timelineAnswers } from './timelineAnswers'
+
+export const answers = [...timelineAnswers]

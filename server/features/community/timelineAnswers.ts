@@ -1,0 +1,22 @@
+import { and, eq } from 'drizzle-orm'
+import { listUserCircles, listUserQuestions, listUserSupplyDemand } from '../../../src/features/community/operations'
+import type { PostKind } from '../../../src/features/experts/operations'
+import { answer, wholeNumber } from '../../answer'
+import { posts } from '../experts/tables'
+import { readDays } from './days'
+
+const postsOf = (userId: string, kind: PostKind) => and(eq(posts.authorId, wholeNumber(userId)), eq(posts.kind, kind))
+
+export const timelineAnswers = [
+  answer(listUserCircles, async ({ fields, db }) => ({
+    circleInfoMap: await readDays(db, postsOf(fields.userId, 1), fields.pageIndex),
+  })),
+
+  answer(listUserQuestions, async ({ fields, db }) => ({
+    answerInfoMap: await readDays(db, postsOf(fields.userId, 2), fields.pageIndex),
+  })),
+
+  answer(listUserSupplyDemand, async ({ fields, db }) => ({
+    denmendInfoMap: await readDays(db, postsOf(fields.userId, 3), fields.pageIndex),
+  })),
+]
