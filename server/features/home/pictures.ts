@@ -46,6 +46,8 @@ export const pictures: Pictures = {
   'services/truck.png': dish('delivery-truck', 'blue'),
   'services/enterprise.png': dish('department-store', 'blue'),
   'services/dealers.png': dish('handshake', 'orange'),
+  'services/projects.png': dish('sheaf-of-rice', 'orange'),
+  'services/shop.png': dish('shopping-cart', 'teal'),
   'services/all.png': dish('toolbox', 'violet'),
 
   // What there is to read and to look up
@@ -58,6 +60,9 @@ export const pictures: Pictures = {
   'services/pesticides.png': dish('lotion-bottle', 'blue'),
   'services/policies.png': dish('classical-building', 'violet'),
   'services/techniques.png': dish('open-book', 'teal'),
+  'services/crops.png': dish('ear-of-corn', 'green'),
+  'services/symptoms.png': dish('bug', 'red'),
+  'services/enterprises.png': dish('factory', 'blue'),
   'services/search.png': dish('magnifying-glass-tilted-left', 'teal'),
   'services/voice.png': dish('studio-microphone', 'violet'),
 
@@ -66,6 +71,7 @@ export const pictures: Pictures = {
   'services/vegetables.png': dish('leafy-green', 'green'),
   'services/plant-protection.png': dish('bug', 'orange'),
   'services/soil.png': dish('worm', 'red'),
+  'services/community.png': dish('speech-balloon', 'teal'),
   'services/membership.png': dish('crown', 'orange'),
   'services/account.png': dish('coin', 'orange'),
 }

@@ -15,7 +15,7 @@ export const answers = [
   ...showcaseAnswers,
 
   answer(getUserProfile, async ({ user, db }) => {
-    const { name, headPicture } = await readPerson(db, user)
+    const { name, headPicture, isAdministrator } = await readPerson(db, user)
     const { coins, beans, points, isMember, level, lastDay } = await readWallet(db, user)
     const { isSignedIn, days } = await readRun(db, user)
     return {
@@ -25,6 +25,7 @@ export const answers = [
         ...{ lanmoney_value: coins, nongbean_value: beans, credit_value: points },
       },
       signState: isSignedIn ? 1 : 0,
+      isAdministrator,
       mysubcirbed: await readSubscriptions(db, user),
     }
   }),

@@ -5,12 +5,13 @@ import { profiles } from './tables'
 
 /** Who a user is, for every reply that shows a person. */
 export async function readPerson(db: Database, userId: number) {
-  const { name, headPicture, phone } = await own(db, userId, users).get()
+  const { name, headPicture, phone, isAdministrator } = await own(db, userId, users).get()
   const profile = await own(db, userId, profiles).find()
   return {
     name,
     headPicture: headPicture ?? '/denglu.png',
     phone: phone ?? '',
+    isAdministrator,
     farmAddress: profile?.farmAddress ?? '',
   }
 }

@@ -4,6 +4,9 @@ import { banner, greenhouse } from '../../pictures/landscapes'
 const theme = '#12a48a'
 
 export const pictures: Pictures = {
+  'me/services.png': sign('sprout', theme),
+  'me/messages.png': sign('bell', theme),
+  'me/shipping.png': sign('truck', theme),
   'me/account.png': sign('wallet', theme),
   'me/questions.png': sign('message-circle-question-mark', theme),
   'me/subscriptions.png': sign('chart-line', theme),

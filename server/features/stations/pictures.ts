@@ -52,6 +52,7 @@ export const pictures: Pictures = {
   'stations/weather.png': tile('cloud-sun', 'blue'),
   'stations/history.png': tile('chart-line', 'teal'),
   'stations/warnings.png': tile('bell-ring', 'orange'),
+  'stations/packages.png': tile('package', 'green'),
   'stations/settings.png': tile('settings-2', 'violet'),
   'stations/type.png': tile('keyboard', 'teal'),
   'stations/scan.png': tile('scan-line', 'blue'),

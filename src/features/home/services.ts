@@ -21,6 +21,8 @@ export const services: { heading: string; tiles: PageTile[] }[] = [
         picture: 'truck',
         page: '/pages/services/businessmanagement/Currentcost/Currentcost',
       },
+      { name: '致富', picture: 'projects', page: '/pages/Question/gitrich/zhifu' },
+      { name: '物联商城', picture: 'shop', page: '/pages/index/connect' },
     ],
   },
   {
@@ -35,9 +37,16 @@ export const services: { heading: string; tiles: PageTile[] }[] = [
   {
     heading: '查询服务',
     tiles: [
+      { name: '产品查询', picture: 'crops', page: '/pages/services/search/Integratedquery/raisecrops/raisecrops' },
+      { name: '病虫害查询', picture: 'symptoms', page: '/pages/services/search/symptom/symptom' },
       { name: '种子查询', picture: 'seeds', page: '/pages/services/search/seed/seed' },
       { name: '化肥查询', picture: 'fertilisers', page: '/pages/services/search/chemical/chemical' },
       { name: '农药查询', picture: 'pesticides', page: '/pages/services/search/pesticides/pesticides' },
+      {
+        name: '企业查询',
+        picture: 'enterprises',
+        page: '/pages/services/search/Integratedquery/enterprisequery/enterprisequery',
+      },
       { name: '政策查询', picture: 'policies', page: '/pages/services/search/policy/policy' },
       { name: '农技指导', picture: 'techniques', page: '/pages/services/search/guidance/techniguidancess' },
       { name: '市场查询', picture: 'markets', page: '/pages/market/supermarket/supermarket' },
@@ -62,6 +71,7 @@ export const services: { heading: string; tiles: PageTile[] }[] = [
         query: { id: 3 },
       },
       { name: '土壤专家', picture: 'soil', page: '/pages/Question/expert/Concerned/Concerned', query: { id: 4 } },
+      { name: '圈子', picture: 'community', page: '/pages/quan/allquan/allquan' },
     ],
   },
   {

@@ -1,6 +1,9 @@
+import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { demoUser } from '../../../server/demo'
+import { users } from '../../../server/tables'
 import { openPhone } from '../../../tests/harness/phone'
+import { db } from '../../../tests/harness/servers'
 import { listCameras } from '@/features/cameras/operations'
 import { ask } from '@/shell/ask'
 import { rememberUser } from '@/shell/user'
@@ -60,4 +63,16 @@ test('a profile that never came is asked for again, and a refusal is not kept in
   await phone.isAt('/pages/index/cloudDevice')
   await phone.tap('我的')
   await phone.see('VIP1', '2027-01-31到期')
+})
+
+test('the farmer comes from here to the services, and administrators to what they ship', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.tap('农事服务')
+  await phone.isAt('/pages/index/index')
+  expect(phone.controls('追溯码发货')).toHaveLength(0)
+
+  await db.update(users).set({ isAdministrator: true }).where(eq(users.id, demoUser.id))
+  await phone.tap('返回')
+  await phone.tap('追溯码发货')
+  await phone.isAt('/pages/system/traceCode/traceCodeBuyList/traceCodeBuyList')
 })

@@ -23,6 +23,8 @@ export interface UserProfile {
   }
   /** 1 once they have signed in today. */
   signState: number
+  /** Whether they ship what others have ordered. */
+  isAdministrator: boolean
   /** Whose prices they follow. */
   mysubcirbed: {
     service_name: string

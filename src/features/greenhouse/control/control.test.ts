@@ -191,3 +191,16 @@ test('the page says why it has nothing to control', async () => {
   await offline.tap('重新加载')
   await offline.see('设备控制')
 })
+
+test('a fertigation machine is bound from the page of its greenhouse, by the code on it', async () => {
+  const phone = await openPhone({
+    at: `/pages/wlServices/agricultural/Inside/newInside?id=${tomatoes}`,
+    signedIn: true,
+    scans: ' sf2607000021',
+  })
+  await phone.tap('绑定水肥一体化设备')
+  await phone.tap('扫码')
+  await phone.isAt(`/pages/wlServices/agricultural/Inside/addFertigation?id=SF2607000021&dpid=${tomatoes}`)
+  await phone.tap('确认绑定')
+  await phone.see('绑定成功')
+})
