@@ -3,6 +3,7 @@ import type { PostKind } from '../../../src/features/experts/operations'
 import type { SearchResults } from '../../../src/features/search/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import type { Database } from '../../database'
+import { findDealers } from '../dealers/find'
 import { postComments, posts } from '../experts/tables'
 import { articles } from '../home/tables'
 import { knowledgeEntries } from '../knowledge/tables'
@@ -21,6 +22,8 @@ type Finders = { [Kind in keyof SearchResults]?: (search: Search) => Promise<Sea
 
 /** Finds each kind of content. Kinds that nobody keeps yet have no finder, and nothing is found of them. */
 export const finders: Finders = {
+  channelresult: findDealers,
+
   async insectpestsresult({ db, matches, most, after }) {
     return db
       .select({ plant_name: products.name, name: knowledgeEntries.name })

@@ -24,6 +24,16 @@ const isRest = (name: string) => name === '县' || name.includes('直辖')
 /** The official list names the districts of Hong Kong and Macao. */
 const isDistrict = (code: string) => code.startsWith('8')
 
+/** The whole name of a province that goes by a short one, and those of its cities; the first one governs it. */
+export function provinceNamed(short: string): { name: string; cities: string[] } {
+  const [code, name] = Object.entries(areaList.province_list).find(([, name]) => name.startsWith(short)) ?? [
+    'no',
+    short,
+  ]
+  const cities = Object.entries(areaList.city_list).filter(([city]) => city.startsWith(code.slice(0, 2)))
+  return { name, cities: cities.map(([, city]) => city).filter((city) => !isRest(city)) }
+}
+
 function groupCities(): CityGroup[] {
   const mainland = Object.entries(areaList.city_list)
     .filter(([code, name]) => !isDistrict(code) && !isRest(name))

@@ -1,0 +1,38 @@
+import { asc, sql, type SQL } from 'drizzle-orm'
+import type { Database } from '../../database'
+import { rowsBefore } from '../../answer'
+import type { Search } from '../search/finders'
+import { dealers } from './tables'
+
+/** Where a search looks for what somebody typed. */
+export const aboutDealer = sql`concat_ws(' ', ${dealers.name}, ${dealers.address}, ${dealers.scope}, ${dealers.legalPerson})`
+
+/** Dealers in the results of a search for everything. */
+export const findDealers = ({ db, matches, most, after }: Search) =>
+  db
+    .select({ id: dealers.id, company_address: dealers.address, legal_person: dealers.legalPerson })
+    .from(dealers)
+    .where(matches(aboutDealer))
+    .orderBy(asc(dealers.id))
+    .limit(most)
+    .offset(after)
+
+/** What lists say of a dealer. */
+export const listed = {
+  id: dealers.id,
+  companyName: dealers.name,
+  contactPhone: dealers.phone,
+  companyAddress: dealers.address,
+}
+
+export const pageSize = 10
+
+/** A page of the dealers for whom the condition holds. */
+export const listDealers = (db: Database, which: SQL | undefined, page: string, firstPage: 0 | 1 = 0) =>
+  db
+    .select(listed)
+    .from(dealers)
+    .where(which)
+    .orderBy(asc(dealers.id))
+    .limit(pageSize)
+    .offset(rowsBefore(page, pageSize, firstPage))
