@@ -9,6 +9,8 @@ import { iconFont } from './scripts/iconFont.ts'
 import { inlineScript } from './scripts/inlineScript.ts'
 import { lazyPictures } from './scripts/lazyPictures.ts'
 import { loadingOrder } from './scripts/loadingOrder.ts'
+import { olderStyles } from './scripts/olderStyles.ts'
+import { oldestBrowsers } from './scripts/oldestBrowsers.ts'
 import { rpx } from './scripts/rpx.ts'
 
 /** The registry throws on a route registered twice; reading it here makes that a failed build. */
@@ -47,8 +49,9 @@ export default defineConfig({
     compileHint,
     brotli,
   ],
-  css: { postcss: { plugins: [rpx] } },
+  css: { postcss: { plugins: [rpx, olderStyles] } },
   build: {
+    target: oldestBrowsers,
     rolldownOptions: {
       output: {
         codeSplitting: {

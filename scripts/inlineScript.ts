@@ -1,4 +1,5 @@
 import { build, type Plugin, type Rolldown } from 'vite'
+import { oldestBrowsers } from './oldestBrowsers.ts'
 
 /** Puts the script that says `inline` into the page itself, with all that it imports: it runs before the app arrives. */
 export const inlineScript: Plugin = {
@@ -14,7 +15,7 @@ export const inlineScript: Plugin = {
         publicDir: false,
         logLevel: 'warn',
         resolve: { tsconfigPaths: true },
-        build: { write: false, rolldownOptions: { input, output: { format: 'iife' } } },
+        build: { write: false, target: oldestBrowsers, rolldownOptions: { input, output: { format: 'iife' } } },
       })
       const [{ code }] = (built as Rolldown.RolldownOutput).output
       return html.replace(tag, () => `<script>${code}</script>`)

@@ -1,3 +1,5 @@
+// Before anything else, since all scripts of the page call them.
+import './runtime/older/functions'
 import { listCameras, type CameraList } from './features/cameras/operations'
 import { request, type Response } from './runtime/phone/http'
 import type { ReplyEnvelope } from './shell/operation'
