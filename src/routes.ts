@@ -7,6 +7,7 @@ type Features =
   | typeof import('./features/cameras/pages')
   | typeof import('./features/community/pages')
   | typeof import('./features/devices/pages')
+  | typeof import('./features/experts/pages')
   | typeof import('./features/fieldwork/pages')
   | typeof import('./features/greenhouse/pages')
   | typeof import('./features/home/pages')

@@ -1,11 +1,11 @@
-import { eq } from 'drizzle-orm'
-import { commentOnPost, getPostDetail, setPostLike } from '../../../src/features/experts/operations'
+import { and, eq } from 'drizzle-orm'
+import { commentOnPost, followPoster, getPostDetail, setPostLike } from '../../../src/features/experts/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { admitMessage } from '../login/limits'
 import { readComments, readPosts } from './posts'
-import { postComments, postLikes, posts } from './tables'
+import { follows, postComments, postLikes, posts } from './tables'
 
 export const answers = [
   answer(setPostLike, async ({ fields, user, db }) => {
@@ -31,7 +31,24 @@ export const answers = [
   answer(getPostDetail, async ({ fields, user, db }) => {
     const id = wholeNumber(fields.infoId)
     const [post] = await readPosts(db, user, eq(posts.id, id))
-    return post ? { infoData: post, qvComment: await readComments(db, id) } : ''
+    if (!post) return ''
+    const isFollowed =
+      user && (await own(db, user, follows, follows.userId).find(eq(follows.followedId, Number(post.qvuser!.id))))
+    const comments = await readComments(db, [id])
+    return { infoData: { ...post, isok: isFollowed ? 0 : 1 }, qvComment: comments.get(id) ?? [] }
+  }),
+
+  answer(followPoster, async ({ fields, user, db }) => {
+    const followedId = wholeNumber(fields.userids)
+    if (fields.types === '2') {
+      await own(db, user, follows, follows.userId).remove(eq(follows.followedId, followedId))
+      return ''
+    }
+    const whereTheirs = and(eq(posts.id, wholeNumber(fields.richApiId)), eq(posts.authorId, followedId))
+    const [post] = await shared(db).select({ id: posts.id }).from(posts).where(whereTheirs)
+    if (!post || followedId === user) throw new Refusal(0, '关注失败')
+    await db.insert(follows).values({ userId: user, followedId }).onConflictDoNothing()
+    return ''
   }),
 ]
 

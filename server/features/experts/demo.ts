@@ -1,16 +1,17 @@
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { users } from '../../tables'
+import { profiles } from '../profile/tables'
 import { experts, follows, postComments, postLikes, posts } from './tables'
 
 const hour = 60 * 60 * 1000
 const ago = (hours: number) => new Date(Date.now() - hours * hour)
 
 const neighbours = [
-  { id: 100011, name: '李秀兰', headPicture: '/li-xiulan.png' },
-  { id: 100012, name: '张大勇', headPicture: '/zhang-dayong.png' },
-  { id: 100013, name: '赵玉梅', headPicture: '/zhao-yumei.png' },
-  { id: 100014, name: '孙老根', headPicture: '/sun-laogen.png' },
+  { id: 100011, name: '李秀兰', headPicture: '/li-xiulan.png', farmAddress: '山东省潍坊市寿光市洛城街道' },
+  { id: 100012, name: '张大勇', headPicture: '/zhang-dayong.png', farmAddress: '山东省潍坊市寿光市稻田镇' },
+  { id: 100013, name: '赵玉梅', headPicture: '/zhao-yumei.png', farmAddress: '山东省潍坊市寿光市孙家集街道' },
+  { id: 100014, name: '孙老根', headPicture: '/sun-laogen.png', farmAddress: '山东省潍坊市寿光市文家街道' },
 ]
 /** They have a phone and no password, so whoever runs the servers can let them in with a new one. */
 const advisers = [
@@ -23,6 +24,7 @@ const [li, zhang, zhao, sun] = neighbours.map(({ id }) => id) as [number, number
 export async function fill(db: Database) {
   const people = [...neighbours, ...advisers].map((person) => ({ ...person, createdAt: ago(24 * 200) }))
   await db.insert(users).values(people)
+  await db.insert(profiles).values(neighbours.map(({ id: userId, farmAddress }) => ({ userId, farmAddress })))
   await db.insert(experts).values([
     { id: 101, userId: 100021, name: '周明远' },
     { id: 102, userId: 100022, name: '吴秋霞' },

@@ -1,64 +1,124 @@
-import { and, desc, eq, notExists, type SQL } from 'drizzle-orm'
+import { and, asc, desc, eq, inArray, notExists, sql, type SQL } from 'drizzle-orm'
 import type { Answer, PostAuthor, Question } from '../../../src/features/experts/operations'
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { pictureNames } from '../../../src/shell/pictures'
 import type { Database } from '../../database'
 import { users } from '../../tables'
+import { profiles } from '../profile/tables'
 import { experts, postComments, postLikes, posts } from './tables'
 
-type User = typeof users.$inferSelect
-
-const authorOf = ({ id, name, headPicture }: User): PostAuthor => ({
-  id: String(id),
-  username: name,
-  userHeadimg: headPicture ?? '/denglu.png',
-})
-
-/** Reads posts as this user sees them; nobody in particular has liked none. */
-export async function readPosts(db: Database, user: number | null, which: SQL | undefined): Promise<Question[]> {
+/** Reads posts as this user sees them, the newest first; nobody in particular has liked none. */
+export async function readPosts(
+  db: Database,
+  user: number | null,
+  which: SQL | undefined,
+  { most = 10, after = 0 } = {},
+): Promise<Question[]> {
   const byUser = user ?? 0
   const whereLiked = and(eq(postLikes.postId, posts.id), eq(postLikes.userId, byUser))
   const whereCommented = and(eq(postComments.postId, posts.id), eq(postComments.authorId, byUser))
   const found = await db
     .select({
       post: posts,
-      author: users,
       expert: experts,
       likes: db.$count(postLikes, eq(postLikes.postId, posts.id)),
+      comments: db.$count(postComments, eq(postComments.postId, posts.id)),
       isNotLiked: notExists(db.select().from(postLikes).where(whereLiked)).mapWith(Boolean),
       isNotCommented: notExists(db.select().from(postComments).where(whereCommented)).mapWith(Boolean),
     })
     .from(posts)
-    .innerJoin(users, eq(users.id, posts.authorId))
     .leftJoin(experts, eq(experts.id, posts.expertId))
     .where(which)
+    .orderBy(desc(posts.createdAt), desc(posts.id))
+    .limit(most)
+    .offset(after)
+  const authors = await readAuthors(
+    db,
+    found.map(({ post }) => post.authorId),
+  )
 
-  return found.map(({ post, author, expert, likes, isNotLiked, isNotCommented }) => ({
-    id: String(post.id),
-    remarks: post.text,
-    postTime: shanghai(post.createdAt).format('YYYY-MM-DD HH:mm'),
-    imgList: pictureNames(post.pictures),
-    givesize: likes,
-    isornodianzan: isNotLiked,
-    isornocomment: isNotCommented,
-    type: post.crop ? { name: post.crop } : null,
-    qvexperts: expert && { id: String(expert.id), expertsname: expert.name },
-    qvuser: authorOf(author),
-  }))
+  return found.map(({ post, expert, likes, comments, isNotLiked, isNotCommented }) => {
+    const author = authors.get(post.authorId)!
+    return {
+      id: String(post.id),
+      remarks: post.text,
+      postTime: shanghai(post.createdAt).format('YYYY-MM-DD HH:mm'),
+      location: countyIn(author.farmAddress),
+      imgList: pictureNames(post.pictures),
+      givesize: likes,
+      isornodianzan: isNotLiked,
+      commentsize: comments,
+      isornocomment: isNotCommented,
+      type: post.crop ? { name: post.crop } : null,
+      qvexperts: expert && { id: String(expert.id), expertsname: expert.name },
+      qvuser: author,
+    }
+  })
 }
 
-/** The oldest comes first; of very many, only the latest are read. */
-export async function readComments(db: Database, postId: number): Promise<Answer[]> {
+/** Adds what others wrote under each post, for lists that show it. */
+export async function withComments(db: Database, found: Question[]): Promise<Question[]> {
+  const comments = await readComments(
+    db,
+    found.map(({ id }) => Number(id)),
+    20,
+  )
+  return found.map((post) => ({ ...post, qvCommentList: comments.get(Number(post.id)) ?? [] }))
+}
+
+/** By post. The oldest comes first; of very many, only the latest are read. */
+export async function readComments(db: Database, postIds: number[], most = 500): Promise<Map<number, Answer[]>> {
+  const { id, postId, authorId, text, createdAt } = postComments
+  const place = sql<number>`row_number() over (partition by ${postId} order by ${createdAt} desc, ${id} desc)`
+  const latest = db
+    .select({ id, postId, authorId, text, createdAt, place: place.as('place') })
+    .from(postComments)
+    .where(inArray(postId, postIds))
+    .as('latest')
   const found = await db
     .select()
-    .from(postComments)
-    .innerJoin(users, eq(users.id, postComments.authorId))
-    .where(eq(postComments.postId, postId))
-    .orderBy(desc(postComments.createdAt), desc(postComments.id))
-    .limit(500)
-  return found.reverse().map(({ post_comments: { text, createdAt }, users: author }) => ({
-    commentContent: text,
-    createDate: dateTimeText(createdAt),
-    qvuser: authorOf(author),
-  }))
+    .from(latest)
+    .where(sql`${latest.place} <= ${most}`)
+    .orderBy(asc(latest.createdAt), asc(latest.id))
+  const authors = await readAuthors(
+    db,
+    found.map((comment) => comment.authorId),
+  )
+
+  const comments = new Map<number, Answer[]>()
+  for (const comment of found) {
+    const answer = {
+      commentContent: comment.text,
+      createDate: dateTimeText(comment.createdAt),
+      qvuser: authors.get(comment.authorId)!,
+    }
+    comments.set(comment.postId, [...(comments.get(comment.postId) ?? []), answer])
+  }
+  return comments
 }
+
+/** Who these users are to others. */
+async function readAuthors(db: Database, userIds: number[]): Promise<Map<number, PostAuthor>> {
+  const found = await db
+    .select({ user: users, farmAddress: profiles.farmAddress, expertId: experts.id })
+    .from(users)
+    .leftJoin(profiles, eq(profiles.userId, users.id))
+    .leftJoin(experts, eq(experts.userId, users.id))
+    .where(inArray(users.id, userIds))
+  return new Map(
+    found.map(({ user, farmAddress, expertId }) => [
+      user.id,
+      {
+        id: String(user.id),
+        username: user.name,
+        userHeadimg: user.headPicture ?? '/denglu.png',
+        farmAddress: farmAddress ?? '',
+        identities: expertId ? null : 3,
+        eid: expertId ? String(expertId) : undefined,
+      },
+    ]),
+  )
+}
+
+/** As much of an address as says under which weather somebody grows. */
+const countyIn = (address = '') => /^(.+?[省区])?(.+?市)?.+?[市县区]/.exec(address)?.[0] ?? null

@@ -8,6 +8,7 @@ import {
 } from '@/features/experts/operations'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { ask, fetchResult } from '@/shell/ask'
+import { asUser } from '@/shell/asUser'
 import { succeeds } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
 
@@ -18,8 +19,10 @@ export const toggleActions = (post: Question) => (post.content = areActionsFolde
 /** The servers write "not liked", as a flag or as a number. */
 export const hasLiked = (post: Question) => Number(post.isornodianzan ?? 1) === 0
 
-/** Likes a post, or takes the like back. The user sees it at once, whatever becomes of the request. */
-export function toggleLike(post: Question, type?: PostKind) {
+/** Likes a post, or takes the like back. A user sees it at once, whatever becomes of the request. */
+export const toggleLike = (post: Question, type?: PostKind) => asUser(() => changeLike(post, type))
+
+function changeLike(post: Question, type?: PostKind) {
   const isTakenBack = hasLiked(post)
   post.isornodianzan = isTakenBack
   post.givesize += isTakenBack ? -1 : 1
@@ -27,18 +30,28 @@ export function toggleLike(post: Question, type?: PostKind) {
   void ask(setPostLike, { id, type, givesize, ...(isTakenBack ? { t: Date.now() } : {}) })
 }
 
+/** Whether the servers have a comment now; the user has been told either way. */
+export async function sendComment(infoId: string, comment: string, typeId?: PostKind): Promise<boolean> {
+  const refusal = !$getUid() ? '无法提交,未获取到当前用户' : !comment.trim() && '请输入评论内容'
+  if (refusal) {
+    toast(refusal)
+    return false
+  }
+  const request = succeeds(fetchResult(commentOnPost, { infoId, comment, typeId }), '评论提交失败')
+  const isSent = await whileLoading('加载中', () => request, { mask: true })
+  if (isSent) toast('评论成功')
+  return isSent
+}
+
 /** Puts a comment under a post. The user sees it at once; it goes again, with false, if the server won't have it. */
 export async function comment(post: Question, text: string, typeId?: PostKind): Promise<boolean> {
   const own: Answer = { commentContent: text, qvuser: { id: $getUid() ?? '', username: '我', userHeadimg: '' } }
   const comments = (post.qvCommentList ||= [])
   comments.push(own)
-
-  const request = succeeds(fetchResult(commentOnPost, { infoId: post.id, comment: text, typeId }), '评论提交失败')
-  if (!(await whileLoading('加载中', () => request, { mask: true }))) {
+  if (!(await sendComment(post.id, text, typeId))) {
     comments.splice(comments.indexOf(own), 1)
     return false
   }
-  toast('评论成功')
   void readComments(post, typeId)
   return true
 }

@@ -8,8 +8,10 @@ const makePost = (post: Partial<Question>): Question => ({
   id: '102',
   remarks: '夜里降温到 3 度',
   postTime: '2027-03-08 07:40',
+  location: null,
   imgList: [],
   givesize: 0,
+  commentsize: 0,
   isornodianzan: true,
   isornocomment: true,
   type: { name: '番茄' },
@@ -77,7 +79,9 @@ test.each([
   await phone.tap('发送')
   await phone.see('评论提交失败')
   expect(askList[0]!.qvCommentList).toEqual([])
-  expect(await phone.control('评论内容')).toHaveProperty('value', '注意保温')
+  phone.recovers(commentOnPost)
+  await phone.tap('发送')
+  await phone.see('评论成功', /我 ?:\s*注意保温/)
 })
 
 test('whoever comments too quickly learns that they should wait', async () => {

@@ -11,6 +11,8 @@ export interface PostAuthor {
   /** 0 to 3 stand for a badge beside the name. */
   identities?: number | string | null
   farmAddress?: string
+  /** An expert's own id. */
+  eid?: string
 }
 
 /** An answer or a comment under a post. */
@@ -28,9 +30,12 @@ export interface Question {
   id: string
   remarks: string
   postTime: string
+  /** Where the author is. */
+  location: string | null
   /** Picture names in the cloud picture store. */
   imgList: string[]
   givesize: number
+  commentsize: number
   /** Whether the user has not liked the post, and not commented on it: false or 0 once they have. */
   isornodianzan: boolean | number
   isornocomment: boolean | number
@@ -59,7 +64,20 @@ export const commentOnPost = personalOperation<
   string
 >({ ...answers, key: '406', method: 'POST', changes: 'correctable' })
 
-export const getPostDetail = openOperation<
-  { infoId: string; typeId: PostKind | undefined },
-  { infoData: Question; qvComment: Answer[] }
->({ ...answers, key: '405' })
+/** A post on its own page, with all that others wrote under it, the oldest first. */
+export interface PostDetail {
+  /** `isok` is 1 for whoever could follow the author and doesn't. */
+  infoData: Question & { isok: number }
+  qvComment: Answer[]
+}
+
+export const getPostDetail = openOperation<{ infoId: string; typeId: PostKind | undefined }, PostDetail>({
+  ...answers,
+  key: '405',
+})
+
+/** `types` is 1 to follow whoever wrote the post, and 2 to stop that. */
+export const followPoster = personalOperation<
+  { richApiId: string; userids: string; typeId: PostKind; types: 1 | 2 },
+  string
+>({ ...answers, key: '413', changes: 'repeatable' })
