@@ -1,4 +1,5 @@
 import { sql } from 'drizzle-orm'
+import { shanghai } from '../src/shell/dates'
 import type { Database } from './database'
 import { loadDemos } from './features'
 import { hashPassword } from './passwords'
@@ -16,7 +17,9 @@ export async function fillWithDemoData(db: Database) {
   await db.transaction(async (transaction) => {
     await transaction.execute(sql`SELECT pg_advisory_xact_lock(hashtext('demo'))`)
     if (await transaction.$count(users)) return
-    await transaction.insert(users).values({ ...demoUser, password, createdAt: new Date() })
+    await transaction
+      .insert(users)
+      .values({ ...demoUser, password, createdAt: shanghai().subtract(400, 'day').toDate() })
     for (const fill of demos) await fill(transaction)
   })
 }

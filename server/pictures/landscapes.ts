@@ -58,6 +58,18 @@ export const atNight =
 export const greenhouse: Drawing = () =>
   outdoors(thingAt('greenhouse', { x: 20, y: 180, size: 190 }), thingAt('greenhouse', { x: 210, y: 0, size: 480 }))
 
+/** Something else that stands in a field, such as a tractor. */
+export const inField =
+  (name: string): Drawing =>
+  () =>
+    outdoors(thingAt(name, { x: 240, y: 200, size: 320 }))
+
+/** Wooden crates full of what was picked, as a grower would photograph them. */
+export const crates =
+  (crop: string): Drawing =>
+  () =>
+    outdoors(crate(crop, 40, 230, 0.62), crate(crop, 420, 230, 0.62), crate(crop, 130, 290, 1))
+
 /** The inside of a greenhouse, with rows of a crop on both sides of the path. */
 export const inGreenhouse =
   (crop: string): Drawing =>
@@ -100,6 +112,16 @@ function rows(crop: string, horizon: number) {
     const y = horizon + 250 * nearness - size * 0.75
     return [-2, -1, 1, 2].map((row) => thingAt(crop, { x: 400 + row * 230 * nearness - size / 2, y, size }))
   })
+}
+
+function crate(crop: string, x: number, y: number, scale: number) {
+  const heap = [3, 4, 5].flatMap((count, layer) =>
+    Array.from({ length: count }, (_, place) =>
+      thingAt(crop, { x: 270 + (place - count / 2) * 98, y: layer * 62 - 70, size: 120 }),
+    ),
+  )
+  const planks = [0, 1, 2].map((row) => `<rect x="0" y="${118 + row * 58}" width="540" height="50" rx="6"/>`)
+  return `<g transform="translate(${x} ${y}) scale(${scale})">${heap.join('')}<path fill="#5d3c1c" d="M12 124h516v160H12z"/><g fill="#c98f52" stroke="#8a5a2b" stroke-width="3">${planks.join('')}</g><path fill="#a8713a" d="M16 110h30v186H16zM494 110h30v186h-30z"/></g>`
 }
 
 const arch = (nearness: number) => {

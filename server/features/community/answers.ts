@@ -1,3 +1,4 @@
+import { offerAnswers } from './offerAnswers'
 import { timelineAnswers } from './timelineAnswers'
 
-export const answers = [...timelineAnswers]
+export const answers = [...timelineAnswers, ...offerAnswers]

@@ -1,6 +1,12 @@
-import { listUserCircles, listUserQuestions, listUserSupplyDemand } from '../../../src/features/community/operations'
+import {
+  getSupplyDemandPost,
+  listUserCircles,
+  listUserQuestions,
+  listUserSupplyDemand,
+} from '../../../src/features/community/operations'
 import { demoUser } from '../../demo'
 import { sample } from '../../sample'
+import { offers } from './tables'
 
 const timeline = { userId: String(demoUser.id), pageIndex: 0 }
 
@@ -8,4 +14,8 @@ export const samples = [
   sample(listUserCircles, timeline),
   sample(listUserQuestions, timeline),
   sample(listUserSupplyDemand, timeline),
+  sample(getSupplyDemandPost, { uid: '', qvDemendId: '107' }),
 ]
+
+/** Whoever offers something wants to be called. */
+export const published = [offers]

@@ -56,15 +56,6 @@ export async function fill(db: Database) {
       createdAt: ago(6),
     },
     {
-      id: 104,
-      kind: 3,
-      authorId: zhao,
-      text: '自家黄瓜 2000 斤，今早采的，顶花带刺，可以送到镇上批发点。',
-      pictures: 'post-cucumbers.jpg',
-      crop: '黄瓜',
-      createdAt: ago(9),
-    },
-    {
       id: 105,
       kind: 2,
       authorId: demoUser.id,
@@ -81,15 +72,6 @@ export async function fill(db: Database) {
       text: '番茄今天整枝打杈，第一穗果开始转色，过两天就能开园了。',
       pictures: 'task-pruned-tomatoes.jpg',
       createdAt: ago(27),
-    },
-    {
-      id: 107,
-      kind: 3,
-      authorId: demoUser.id,
-      text: '大棚番茄 3000 斤，明天开园，八成熟采收，单果 4 两左右，3.2 元一斤，可以来棚里看货。',
-      pictures: 'post-tomato-row.jpg',
-      crop: '番茄',
-      createdAt: ago(5),
     },
   ])
   await db

@@ -3,6 +3,7 @@ import type { PostKind } from '../../../src/features/experts/operations'
 import type { SearchResults } from '../../../src/features/search/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import type { Database } from '../../database'
+import { findOffers } from '../community/findOffers'
 import { findDealers } from '../dealers/find'
 import { postComments, posts } from '../experts/tables'
 import { articles } from '../home/tables'
@@ -87,26 +88,15 @@ export const finders: Finders = {
     }))
   },
 
-  async supplyresult(search) {
-    const found = await findPosts(search, 3)
-    return found.map(({ id, authorId, text, pictures, crop }) => ({
-      id,
-      user_id: authorId,
-      pic: pictures,
-      name: crop ?? '',
-      remarks: text,
-    }))
-  },
+  supplyresult: findOffers,
 }
 
-const findPosts = ({ db, matches, most, after }: Search, kind: PostKind) =>
+const findPosts = ({ db, matches, most, after }: Search, kind: Exclude<PostKind, 3>) =>
   db
     .select({
       id: posts.id,
-      authorId: posts.authorId,
       text: posts.text,
       pictures: posts.pictures,
-      crop: posts.crop,
       createdAt: posts.createdAt,
       replies: count(postComments.id),
     })

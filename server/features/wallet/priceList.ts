@@ -34,3 +34,6 @@ export const priceList: Package[] = [
 
 export const packageNamed = (name: string, currency: Package['currency']) =>
   priceList.find((one) => one.name === name && one.currency === currency)!
+
+/** The package that brings a membership of this level. */
+export const membershipOf = (level: number) => priceList.find((one) => one.level === level)!.id

@@ -39,3 +39,37 @@ export const listUserSupplyDemand = openOperation<TimelinePage, { denmendInfoMap
   key: '42002',
   untimed: true,
 })
+
+/** What a neighbour sells or looks for. Prices are in yuan for a jin, quantities in jin. */
+export interface DemandPost {
+  name: string
+  /** Its first two characters say whether the goods are there, come later or are wanted. */
+  cargotype: string
+  photo: string
+  specifications: number
+  batchquantity: number
+  supplyquantity: number
+  shippingaddress: string
+  postTime: string
+  /** For how many days the seller has been here. */
+  days: number
+  logisticsmode: string
+  /** Days such as "1月10"; the page adds the rest. */
+  startsupply: string
+  endsupply: string
+  description: string
+  phone: string
+  qvuser: {
+    username: string
+    user_headimg: string
+    /** The package of their membership; 1 is none. */
+    setmealId: number
+    farmAddress: string
+  } | null
+}
+
+/** `uid` is whoever posted it; a link may have lost them. */
+export const getSupplyDemandPost = openOperation<{ uid: string; qvDemendId: string }, DemandPost>({
+  ...answers,
+  key: '40103',
+})
