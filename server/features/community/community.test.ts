@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import { visitor } from '../../../tests/harness/visitor'
+import { listUserCircles, type DayGroup } from '@/features/community/operations'
+import { searchAll } from '@/features/search/operations'
+
+test('a timeline goes back page by page, each post once, with four of its pictures at most', async () => {
+  const { ask } = visitor()
+  const days: DayGroup[] = []
+  for (let pageIndex = 0; ; pageIndex++) {
+    const { result } = (await ask(listUserCircles, { userId: '100011', pageIndex })).data
+    if (!result || !result.circleInfoMap.length) break
+    days.push(...result.circleInfoMap)
+    expect(pageIndex).toBeLessThan(9)
+  }
+  const posts = days.flatMap(({ list }) => list)
+  expect(posts.length).toBeGreaterThan(6)
+  expect(new Set(posts.map(({ id }) => id)).size).toBe(posts.length)
+  expect(posts[0]!.remarks).toContain('今天头茬草莓开园')
+
+  const bees = posts.find(({ remarks }) => remarks.includes('蜜蜂'))!
+  expect([bees.pic.split(',').length, bees.sfm]).toEqual([4, 5])
+})
+
+test('goods are found by their crop, their own name and what is said of them', async () => {
+  const { ask } = visitor()
+  const find = async (keyWord: string) => {
+    const { result } = (await ask(searchAll, { type: 0, keyWord, size: 20, start: 0 })).data
+    return result ? result.supplyresult.map(({ name }) => name) : []
+  }
+  expect(await find('西红柿')).toEqual(['普罗旺斯番茄', '硬粉番茄'])
+  expect(await find('潍县')).toEqual(['潍县萝卜'])
+  expect(await find('送人也体面')).toEqual(['红颜草莓'])
+})
