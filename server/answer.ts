@@ -91,6 +91,9 @@ export function wholeNumber(text: string): number {
   return Number(text)
 }
 
+/** A longitude or latitude as it came in a field; null where there is none. */
+export const degrees = (text: string) => (text && Math.abs(Number(text)) <= 180 ? Number(text) : null)
+
 /** How many rows of a list stand before the page that a field names. Operations count pages from 0 or from 1. */
 export const rowsBefore = (page: string, pageSize: number, firstPage: 0 | 1) =>
   Math.max(0, wholeNumber(page) - firstPage) * pageSize

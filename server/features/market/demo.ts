@@ -1,14 +1,13 @@
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
-import { demoMarkets, quoteUntilToday } from './demoMarkets'
-import { markets, quoteFootprints, quoteSubscriptions } from './tables'
+import { openDemoMarkets } from './demoQuotes'
+import { quoteFootprints, quoteSubscriptions } from './tables'
 
 const day = 24 * 60 * 60 * 1000
 const ago = (days: number) => new Date(Date.now() - days * day)
 
 export async function fill(db: Database) {
-  await db.insert(markets).values(demoMarkets)
-  await quoteUntilToday(db)
+  await openDemoMarkets(db)
   const userId = demoUser.id
   await db.insert(quoteSubscriptions).values([
     { userId, product: '番茄', since: ago(90) },

@@ -1,13 +1,23 @@
-import { eq } from 'drizzle-orm'
+import { isNull } from 'drizzle-orm'
 import { afterEach, expect, test, vi } from 'vitest'
 import { askAsDemoFarmer } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
-import { demoMarkets } from './demoMarkets'
+import { products } from '../standards/tables'
 import { latestPrice } from './quotes'
 import { markets, quotes } from './tables'
+import {
+  countRegionalQuotes,
+  getMarketHome,
+  getProductPriceDetail,
+  listMarketPrices,
+  listNearbyMarkets,
+  listProvinceQuotes,
+  searchQuotesByName,
+  type QuoteCategory,
+} from '@/features/market/operations'
 import { loadPlantingCropCounters } from '@/features/plantings/operations'
 import { searchAll } from '@/features/search/operations'
-import { ask } from '@/shell/ask'
+import { ask, fetchResult } from '@/shell/ask'
 import { dateText } from '@/shell/dates'
 
 afterEach(() => void vi.useRealTimers())
@@ -15,31 +25,72 @@ afterEach(() => void vi.useRealTimers())
 const day = 24 * 60 * 60 * 1000
 const tomato = { name: '番茄', product_id: 29, product_type: '1', plant_info_id: 101 }
 
-async function findPrices(keyWord: string) {
-  const { result } = (await ask(searchAll, { type: 0, keyWord, size: 20, start: 0 })).data
-  return result ? result.marketPriceresult : []
-}
+const search = async (keyWord: string) => (await fetchResult(searchAll, { type: 0, keyWord, size: 20, start: 0 }))!
+const priceIn = (categories: QuoteCategory[]) =>
+  categories.flatMap(({ quotClasslist }) => quotClasslist).find(({ type2name }) => type2name === '番茄')?.price
 
-test('markets quote every day, and every page names the same price', async () => {
+test('markets quote every day, and every page names the same prices', async () => {
   vi.useFakeTimers({ toFake: ['Date'] })
   await askAsDemoFarmer()
   for (const days of [0, 3, 60]) {
     vi.setSystemTime(Date.now() + days * day)
-    const found = await findPrices('西红柿')
-    expect(found.map(({ market }) => market)).toEqual(demoMarkets.map(({ name }) => name))
-    expect(found.map(({ DATETIME }) => DATETIME)).toEqual(Array(5).fill(`${dateText()} 00:00:00`))
-    expect(await latestPrice(db, 29)).toBe(Number(found[0]!.price))
-    if (days) continue
-    const { price, njCount } = (await ask(loadPlantingCropCounters, tomato)).data
-    expect({ price, njCount }).toEqual({ price: Number(found[0]!.price), njCount: 2 })
+    const { alldetails, shengnei } = (await fetchResult(getProductPriceDetail, {
+      market: '山东',
+      type2name: '西红柿',
+    }))!
+    const [best] = alldetails.classDatils
+    expect(best!.datetime).toBe(`${dateText()} 00:00:00`)
+    expect(best!.price).toBe(Math.max(...alldetails.classDatils.map(({ price }) => price)))
+
+    const { mySubscribe, quotClass } = (await fetchResult(getMarketHome))!
+    const [found] = (await fetchResult(searchQuotesByName, { typeName: '西红柿' }))!.resourceMap
+    const [first] = (await search('西红柿')).marketPriceresult
+    const named = [mySubscribe[0]!.zzprices[0]!.price, priceIn(quotClass), found!.price, Number(first!.price)]
+    expect([...named, await latestPrice(db, 29)]).toEqual(Array(5).fill(best!.price))
+    expect(first!.market).toBe(best!.market)
+
+    const { sheng } = (await fetchResult(listProvinceQuotes, { sheng: '山东' }))!
+    expect(priceIn(sheng)).toBe(shengnei.classDatils[0]!.price)
+
+    const [nearest] = (await fetchResult(listNearbyMarkets, { pageIndex: 0, myj: 118.8, myw: 36.9 }))!.marKetMap
+    const { marketClass } = (await fetchResult(listMarketPrices, { market: nearest!.name }))!
+    const there = marketClass[0]!.zzprices.find(({ type2value }) => type2value === '番茄')!
+    const atHome = shengnei.classDatils.find(({ market }) => market === '寿光蔬菜批发市场')!
+    expect(there.price * 2).toBeCloseTo(atHome.price)
+
+    const month = alldetails.marketcount || undefined
+    expect(month!.max_price).toBeGreaterThan(best!.price)
+    expect((await ask(loadPlantingCropCounters, tomato)).data.price).toBe(month!.price)
   }
-  // After a long silence, the last 30 days are there, too.
-  expect(await db.$count(quotes, eq(quotes.productId, 29))).toBe((30 + 3 + 30) * demoMarkets.length)
+  // After a long silence the last 30 days are there, too, and nobody keeps older ones.
+  expect(await db.$count(db.selectDistinct({ day: quotes.day }).from(quotes).as('days'))).toBe(30)
+})
+
+test('everything that can be followed has a price, and no market more than two channels', async () => {
+  await askAsDemoFarmer()
+  const everything = await db.select({ name: products.name }).from(products).where(isNull(products.ownerId))
+  const { quotClass } = (await fetchResult(getMarketHome))!
+  const quoted = quotClass.flatMap(({ quotClasslist }) => quotClasslist.map(({ type2name }) => type2name))
+  expect(quoted.sort()).toEqual(everything.map(({ name }) => name).sort())
+
+  const { shengMapList } = (await fetchResult(countRegionalQuotes))!
+  for (const { name, province } of await db.select().from(markets)) {
+    const { marketClass } = (await fetchResult(listMarketPrices, { market: name }))!
+    expect([1, 2], name).toContain(marketClass.length)
+    const { sheng } = (await fetchResult(listProvinceQuotes, { sheng: province }))!
+    expect(
+      sheng.flatMap(({ quotClasslist }) => quotClasslist),
+      name,
+    ).toHaveLength(shengMapList[province]!)
+  }
 })
 
 test('where no market reports, no price is made up', async () => {
   await askAsDemoFarmer()
   await db.delete(markets)
   expect(await latestPrice(db, 29)).toBe(0)
-  expect(await findPrices('番茄')).toEqual([])
+  expect((await search('番茄')).marketPriceresult).toEqual([])
+  const { alldetails } = (await fetchResult(getProductPriceDetail, { market: '山东', type2name: '番茄' }))!
+  expect(alldetails).toEqual({ classDatils: [], marketcount: '' })
+  expect((await fetchResult(getMarketHome))!.mySubscribe[0]).toMatchObject({ zzprices: [], price: 'null' })
 })

@@ -1,4 +1,4 @@
-import { date, index, integer, pgTable, primaryKey, real, text, timestamp } from 'drizzle-orm/pg-core'
+import { date, doublePrecision, index, integer, pgTable, primaryKey, real, text, timestamp } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 import { products } from '../standards/tables'
 
@@ -25,7 +25,15 @@ export const quoteFootprints = pgTable(
 export const markets = pgTable('markets', {
   id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
   name: text().notNull().unique(),
+  /** As the pages name it, without 省 or 自治区. */
   province: text().notNull(),
+  /** Its address. */
+  place: text().notNull().default(''),
+  /** The name of a picture of the catalogue. */
+  thumb: text().notNull().default(''),
+  description: text().notNull().default(''),
+  longitude: doublePrecision(),
+  latitude: doublePrecision(),
 })
 
 /** What a market paid for a crop of the catalogue on one day, in yuan for a kilogram. */
@@ -46,6 +54,6 @@ export const quotes = pgTable(
   (table) => [
     primaryKey({ columns: [table.day, table.marketId, table.productId] }),
     index().on(table.marketId),
-    index().on(table.productId),
+    index().on(table.productId, table.day),
   ],
 )

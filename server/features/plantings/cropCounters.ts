@@ -5,7 +5,8 @@ import { countDue, today } from '../fieldwork/due'
 import { farmTasks } from '../fieldwork/tables'
 import { articles } from '../home/tables'
 import { countEntries } from '../knowledge/entries'
-import { latestPrice } from '../market/quotes'
+import { monthOf } from '../market/quotes'
+import { products } from '../standards/tables'
 import { plantings } from './tables'
 
 type Planting = typeof plantings.$inferSelect
@@ -15,12 +16,13 @@ export async function countersOf(db: Database, planting: Planting): Promise<Plan
   // Of what somebody named by hand, nothing is known.
   const crop = planting.cropId ?? 0
   const known = await countEntries(db, crop)
+  const month = await monthOf(db, eq(products.id, crop))
   const whereGuidance = and(eq(articles.channel, 'technical'), eq(articles.productId, crop))
   const whereOpenHere = and(eq(plantings.id, planting.id), isNull(farmTasks.signedOffAt))
   return {
     id: planting.cropId,
     taskNumber: await countDue(db, planting.userId, today(), 1, whereOpenHere),
-    price: await latestPrice(db, crop),
+    price: month?.average ?? 0,
     binghai: known.disease ?? 0,
     chonghai: known.pest ?? 0,
     stress: known.stress ?? 0,

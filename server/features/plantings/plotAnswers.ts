@@ -1,5 +1,5 @@
 import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
-import { answer, Refusal, type Received } from '../../answer'
+import { answer, degrees, Refusal, type Received } from '../../answer'
 import { own } from '../../own'
 import { plotsOf } from './plots'
 import { plots } from './tables'
@@ -32,7 +32,5 @@ function readPlot(fields: ReceivedPlot) {
   if (!name || [...name].length > 10) throw new Refusal(0, '地块名称请填1到10个字')
   if (!(area >= 0.001 && area < 100_000)) throw new Refusal(0, '地块面积请填大于0的亩数')
   if (!address) throw new Refusal(0, '地址不能为空')
-  return { name, area, address, latitude: readDegrees(fields.latitude), longitude: readDegrees(fields.longitude) }
+  return { name, area, address, latitude: degrees(fields.latitude), longitude: degrees(fields.longitude) }
 }
-
-const readDegrees = (text: string) => (text && Math.abs(Number(text)) <= 180 ? Number(text) : null)

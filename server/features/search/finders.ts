@@ -9,6 +9,7 @@ import { postComments, posts } from '../experts/tables'
 import { articles } from '../home/tables'
 import { knowledgeEntries } from '../knowledge/tables'
 import { latestQuotes } from '../market/quotes'
+import { markets } from '../market/tables'
 import { products, standards } from '../standards/tables'
 
 export interface Search {
@@ -60,12 +61,23 @@ export const finders: Finders = {
 
   async marketPriceresult({ db, matches, most, after }) {
     const found = await latestQuotes(db, matches(sql`${products.name} || '价格'`))
-    return found.slice(after, after + most).map(({ crop, market, day, price }) => ({
+    return found.slice(after, after + most).map(({ crop, market, price, datetime }) => ({
       type2_name: crop,
       market,
       price: String(price),
-      DATETIME: `${day} 00:00:00`,
+      DATETIME: datetime,
     }))
+  },
+
+  async marketresult({ db, matches, most, after }) {
+    const { id, name, place, thumb } = markets
+    return db
+      .select({ name, place, thumb })
+      .from(markets)
+      .where(matches(sql`${name} || ${place}`))
+      .orderBy(asc(id))
+      .limit(most)
+      .offset(after)
   },
 
   async quanresult(search) {

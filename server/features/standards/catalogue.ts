@@ -119,6 +119,12 @@ const catalogue: Record<string, Record<string, Row[]>> = {
   },
 }
 
+/** The upper class of a crop. */
+export const upperClassOf = (name: string) =>
+  Object.keys(catalogue).find((upper) =>
+    Object.values(catalogue[upper]!).some((rows) => rows.some(([crop]) => crop === name)),
+  )
+
 const idOf = ([name, , , id]: Row) => id ?? nineCrops.find((crop) => crop.name === name)!.id
 
 /** Everything that can be grown, so that users find their crop. One that is taken out stays with those who grow it. */

@@ -1,0 +1,87 @@
+import { asc, eq, isNotNull, sql } from 'drizzle-orm'
+import {
+  getMarketIntro,
+  listMarketPrices,
+  listNationalMarkets,
+  listNearbyMarkets,
+  listProvinceMarkets,
+} from '../../../src/features/market/operations'
+import { answer, degrees, rowsBefore } from '../../answer'
+import { shared } from '../../own'
+import { isProduce } from './goods'
+import { whereIn, latestQuotes } from './quotes'
+import { markets } from './tables'
+
+const pageSize = 10
+const { name, place, thumb, description } = markets
+
+/** Where farmers can sell. */
+export const marketAnswers = [
+  answer(listNearbyMarkets, async ({ fields, db }) => {
+    const [longitude, latitude] = [degrees(fields.myj), degrees(fields.myw)]
+    if (longitude === null || latitude === null) return ''
+    const distance = kilometresTo(longitude, latitude)
+    const found = await shared(db)
+      .select({ name, place, thumb, distance })
+      .from(markets)
+      .where(isNotNull(markets.longitude))
+      .orderBy(distance)
+      .limit(pageSize)
+      .offset(rowsBefore(fields.pageIndex, pageSize, 0))
+    return { marKetMap: found.map((market) => ({ ...market, distance: inWords(market.distance) })) }
+  }),
+
+  answer(listProvinceMarkets, async ({ fields, db }) => ({
+    market: await shared(db)
+      .select({ name, place, thumb })
+      .from(markets)
+      .where(whereIn(fields.marketname))
+      .orderBy(asc(markets.id)),
+  })),
+
+  answer(listNationalMarkets, async ({ fields, db }) => ({
+    nationalMarket: await shared(db)
+      .select({ name, place, thumb })
+      .from(markets)
+      .orderBy(asc(markets.id))
+      .limit(pageSize)
+      .offset(rowsBefore(fields.pageIndex, pageSize, 0)),
+  })),
+
+  answer(listMarketPrices, async ({ fields, db }) => {
+    const found = await latestQuotes(db, eq(name, fields.market))
+    const channels = [
+      { type1name: '果蔬', quotes: found.filter(({ crop }) => isProduce(crop)) },
+      { type1name: '其他农产品', quotes: found.filter(({ crop }) => !isProduce(crop)) },
+    ]
+    return {
+      marketClass: channels
+        .filter(({ quotes }) => quotes.length)
+        .map(({ type1name, quotes }) => ({
+          type1name,
+          zzprices: quotes.map(({ crop, price, datetime }) => ({ type2value: crop, price: perJin(price), datetime })),
+        })),
+    }
+  }),
+
+  answer(getMarketIntro, async ({ fields, db }) => {
+    const [found] = await shared(db)
+      .select({ name, place, thumb, description })
+      .from(markets)
+      .where(eq(name, fields.name))
+    return found ? { marketInfo: found } : ''
+  }),
+]
+
+/** A 斤 is half a kilogram. */
+const perJin = (price: number) => Number((price / 2).toFixed(2))
+
+/** Over the globe, from a phone's place to each market. */
+function kilometresTo(longitude: number, latitude: number) {
+  const there = sql`radians(${markets.latitude})`
+  const here = sql`radians(${latitude}::float)`
+  const turn = sql`radians(${markets.longitude} - ${longitude}::float)`
+  return sql<number>`6371 * acos(least(1, sin(${here}) * sin(${there}) + cos(${here}) * cos(${there}) * cos(${turn})))`
+}
+
+const inWords = (kilometres: number) => kilometres.toFixed(kilometres < 10 ? 1 : 0)
