@@ -1,4 +1,4 @@
-import { and, eq, inArray, is, SQL, type InferSelectModel } from 'drizzle-orm'
+import { and, eq, inArray, is, SQL, type ColumnsSelection, type InferSelectModel } from 'drizzle-orm'
 import {
   getTableConfig,
   type PgColumn,
@@ -8,7 +8,7 @@ import {
   type PgUpdateSetSource,
   type SelectedFields,
 } from 'drizzle-orm/pg-core'
-import type { GetSelectTableName } from 'drizzle-orm/query-builders/select.types'
+import type { GetSelectTableName, GetSelectTableSelection, SelectMode } from 'drizzle-orm/query-builders/select.types'
 import { Refusal, wholeNumber } from './answer'
 import type { Database } from './database'
 import { users } from './tables'
@@ -17,13 +17,13 @@ import { users } from './tables'
 type Which = string | number | SQL
 
 /** A query to which only conditions can't be added any more. */
-type OwnQuery<Table extends PgTable, Fields extends SelectedFields> = PgSelectWithout<
-  PgSelectBase<GetSelectTableName<Table>, Fields, 'partial'>,
+type OwnQuery<Table extends PgTable, Fields extends ColumnsSelection, Mode extends SelectMode> = PgSelectWithout<
+  PgSelectBase<GetSelectTableName<Table>, Fields, Mode>,
   false,
-  'where' | 'limit'
+  'where'
 >
 
-/** No page shows more at once, and nobody's thousands of rows hold up the others. */
+/** Unless a query says more: no page shows more at once, and nobody's thousands of rows hold up the others. */
 const mostRows = 500
 
 /**
@@ -42,24 +42,24 @@ export function own<Table extends PgTable>(db: Database, user: number, table: Ta
     /** The condition alone, for a query that begins at another table. */
     where,
 
-    /** A query like any other: it can be ordered, joined and locked. */
-    list: (which?: Which, most = mostRows) =>
+    /** A query like any other: it can be ordered, joined, limited and locked. */
+    list: (which?: Which) =>
       db
         .select()
         .from<Table>(table as never)
         .where(where(which))
-        .limit(most),
+        .limit(mostRows) as unknown as OwnQuery<Table, GetSelectTableSelection<Table>, 'single'>,
 
     /** The same with some of the columns, or with those of the tables that it joins. */
-    select: <Fields extends SelectedFields>(fields: Fields, which?: Which, most = mostRows) =>
+    select: <Fields extends SelectedFields>(fields: Fields, which?: Which) =>
       db
         .select(fields as SelectedFields)
         .from<Table>(table as never)
         .where(where(which))
-        .limit(most) as unknown as OwnQuery<Table, Fields>,
+        .limit(mostRows) as unknown as OwnQuery<Table, Fields, 'partial'>,
 
     async find(which?: Which): Promise<Row | undefined> {
-      const [found] = await rows.list(which, 1)
+      const [found] = await rows.list(which).limit(1)
       return found as Row | undefined
     },
 

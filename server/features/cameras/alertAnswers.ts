@@ -11,7 +11,7 @@ export const alertAnswers = [
   answer(listCameraAlerts, async ({ user, db }) => {
     await noteDiseases(db, user)
     // Nobody scrolls further back than this, and the phone gets them all at once.
-    const latest = await own(db, user, cameraAlerts).list(undefined, 200).orderBy(desc(cameraAlerts.seenAt))
+    const latest = await own(db, user, cameraAlerts).list().orderBy(desc(cameraAlerts.seenAt)).limit(200)
     const days = groupBy(latest.map(asCameraAlert), ({ createTime }) => createTime.slice(0, 10))
     return { qingliaoWarnRuleList: days.map(({ title, entries }) => ({ createTime1: title, list: entries })) }
   }),

@@ -27,8 +27,9 @@ export const detailAnswers = [
     if (!camera) return ''
     await noteDiseases(db, user)
     const alerts = await own(db, user, cameraAlerts)
-      .list(eq(cameraAlerts.cameraId, camera.id), latest)
+      .list(eq(cameraAlerts.cameraId, camera.id))
       .orderBy(desc(cameraAlerts.seenAt))
+      .limit(latest)
     const { id, code, name, watchedCrop, isWatching } = camera
     return {
       deviceInfo: { id, deviceId: code, deviceRuleName: name, devicePhoto: photoOf(camera) },

@@ -23,10 +23,11 @@ export const libraryAnswers = [
   answer(listPersonalProducts, async ({ fields, user, db }) => {
     const { id, name, picture } = products
     const rows = await own(db, user, products)
-      .select({ id, show_name: name, thumb_two: picture, standard_num: count(standards.id) }, undefined, pageSize)
+      .select({ id, show_name: name, thumb_two: picture, standard_num: count(standards.id) })
       .leftJoin(standards, eq(standards.productId, id))
       .groupBy(id)
       .orderBy(desc(id))
+      .limit(pageSize)
       .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return orEmpty(rows.map((row) => ({ ...row, product_id: row.id })))
   }),
@@ -63,9 +64,10 @@ export const libraryAnswers = [
 
   answer(listPersonalStandards, async ({ fields, user, db }) => {
     const rows = await own(db, user, standards)
-      .select({ standard: standards, product: products }, undefined, pageSize)
+      .select({ standard: standards, product: products })
       .innerJoin(products, eq(products.id, standards.productId))
       .orderBy(desc(standards.id))
+      .limit(pageSize)
       .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return orEmpty(
       rows.map(({ standard, product }) => ({

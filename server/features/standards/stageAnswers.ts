@@ -76,9 +76,10 @@ async function readStage(
 async function refuseToCutOff(db: Database, user: number, stageId: number, days: number) {
   const whereLater = and(eq(farmOperations.stageId, stageId), gt(farmOperations.endDay, days))
   const later = await own(db, user, farmOperations)
-    .select({ work: farmOperations.name, endDay: farmOperations.endDay, standard: standards.name }, whereLater, 3)
+    .select({ work: farmOperations.name, endDay: farmOperations.endDay, standard: standards.name }, whereLater)
     .innerJoin(standards, eq(standards.id, farmOperations.standardId))
     .orderBy(farmOperations.id)
+    .limit(3)
   if (!later.length) return
   const names = later.map(({ work, endDay, standard }) => `${standard}的${work}（到第${endDay}天）`)
   throw new Refusal(0, `${days}天放不下这些农事，请先修改：${names.join('、')}`)

@@ -22,10 +22,10 @@ export const warningAnswers = [
       .select(
         { reading, text, raisedAt, station: fieldStations.name },
         fields.fieldId ? eq(stationId, wholeNumber(fields.fieldId)) : undefined,
-        pageSize,
       )
       .innerJoin(fieldStations, eq(fieldStations.id, stationId))
       .orderBy(desc(raisedAt), desc(id))
+      .limit(pageSize)
       .offset(rowsBefore(fields.pageIndex, pageSize, 1))
     return found.map(({ reading, text, raisedAt, station }) => ({
       create_time: dateTimeText(raisedAt),

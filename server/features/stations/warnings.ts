@@ -45,7 +45,7 @@ export async function noteWarnings(db: Database, user: number) {
     const stations = await mine.list(whereNews).orderBy(fieldStations.id).for('update')
     const whereOn = and(eq(fieldWarningSettings.isOn, true), inArray(fieldWarningSettings.stationId, withNews))
     const most = withNews.length * fromTheStart.length
-    const settings = await own(transaction, user, fieldWarningSettings).list(whereOn, most)
+    const settings = await own(transaction, user, fieldWarningSettings).list(whereOn).limit(most)
     const raised = stations.flatMap((station) =>
       settings
         .filter(({ stationId }) => stationId === station.id)

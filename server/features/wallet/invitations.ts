@@ -32,7 +32,7 @@ export async function rewardInviter(
 }
 
 /** Whom a user invited, the latest first; `isPending` leaves out those who have paid for something. */
-export function friendsOf(db: Database, user: number, { isPending = false, most = 500 } = {}) {
+export function friendsOf(db: Database, user: number, { isPending = false } = {}) {
   const reward = db
     .select()
     .from(movements)
@@ -44,7 +44,7 @@ export function friendsOf(db: Database, user: number, { isPending = false, most 
       ),
     )
   return own(db, user, invitations, invitations.inviterId)
-    .select({ name: users.name, registeredAt: users.createdAt }, isPending ? notExists(reward) : undefined, most)
+    .select({ name: users.name, registeredAt: users.createdAt }, isPending ? notExists(reward) : undefined)
     .innerJoin(users, eq(users.id, invitations.userId))
     .orderBy(desc(users.createdAt))
 }

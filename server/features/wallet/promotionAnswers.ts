@@ -54,8 +54,9 @@ export const promotionAnswers = [
 
   answer(listEarningRecords, async ({ fields, user, db }) => {
     const earned = await own(db, user, movements)
-      .list(whereEarned, pageSize)
+      .list(whereEarned)
       .orderBy(desc(movements.createdAt), desc(movements.id))
+      .limit(pageSize)
       .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return {
       recordsConsume: earned.map(({ text, createdAt, coins }) => ({
@@ -67,9 +68,9 @@ export const promotionAnswers = [
   }),
 
   answer(listPendingRewards, async ({ fields, user, db }) => {
-    const friends = await friendsOf(db, user, { isPending: true, most: pageSize }).offset(
-      rowsBefore(fields.pageIndex, pageSize, 0),
-    )
+    const friends = await friendsOf(db, user, { isPending: true })
+      .limit(pageSize)
+      .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return {
       activityInactive: friends.map(({ name, registeredAt }) => ({
         prizetype: 2,
@@ -81,7 +82,9 @@ export const promotionAnswers = [
   }),
 
   answer(listInvitedUsers, async ({ fields, user, db }) => {
-    const friends = await friendsOf(db, user, { most: pageSize }).offset(rowsBefore(fields.pageIndex, pageSize, 0))
+    const friends = await friendsOf(db, user)
+      .limit(pageSize)
+      .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     return {
       invitedUsers: friends.map(({ name, registeredAt }) => ({
         user_name: name,

@@ -17,10 +17,10 @@ export const recordAnswers = [
       .select(
         { name: packages.name, money: paymentOrders.money, paidAt: paymentOrders.settledAt },
         isNotNull(paymentOrders.settledAt),
-        mostRecords,
       )
       .innerJoin(packages, eq(packages.id, paymentOrders.packageId))
       .orderBy(desc(paymentOrders.settledAt))
+      .limit(mostRecords)
     return paid.map(({ name, money, paidAt }) => ({
       consume_info: name,
       consume_value: money,
@@ -36,8 +36,9 @@ export const recordAnswers = [
 async function readMovements(db: Database, user: number, currency: 'coins' | 'beans') {
   await settlePayments(db, user)
   const moved = await own(db, user, movements)
-    .list(ne(movements[currency], 0), mostRecords)
+    .list(ne(movements[currency], 0))
     .orderBy(desc(movements.createdAt), desc(movements.id))
+    .limit(mostRecords)
   return moved.map(({ text, createdAt, [currency]: count }) => ({
     info: text,
     type: count < 0 ? ('consume' as const) : ('product' as const),

@@ -31,7 +31,7 @@ export const signInAnswers = [
 
 /** On how many days in a row a user has signed in until now; a missed day ends it. */
 export async function readRun(db: Database, user: number) {
-  const [last] = await own(db, user, signIns).list(undefined, 1).orderBy(desc(signIns.day))
+  const [last] = await own(db, user, signIns).list().orderBy(desc(signIns.day)).limit(1)
   const isSignedIn = last?.day === dateText()
   const goesOn = isSignedIn || last?.day === dateText(shanghai().subtract(1, 'day'))
   return { isSignedIn, days: goesOn ? last!.run : 0 }
