@@ -8,10 +8,10 @@ import { serveApp } from './appFiles'
 import { openPostgres } from './database'
 import { demoUser, fillWithDemoData } from './demo'
 import { openEmbedded } from './embedded'
-import { sampleCodes } from './features/devices/sampleCodes'
 import { giveUp } from './giveUp'
 import { withoutValues } from './log'
 import { fillReferences } from './references'
+import { sampleCodes } from './sampleCodes'
 import { settings } from './settings'
 
 const { port, appPort, host, databaseUrl, dataFolder, hasDemoData } = settings

@@ -1,6 +1,6 @@
 import { desc, eq, sql } from 'drizzle-orm'
+import type { Search } from '../../search'
 import { posts } from '../experts/tables'
-import type { Search } from '../search/finders'
 import { offers } from './tables'
 
 /** Finds what neighbours sell or look for, by its crop, its name or its description. */

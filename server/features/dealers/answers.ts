@@ -6,7 +6,7 @@ import { dateText } from '../../../src/shell/dates'
 import { answer, flag, Outcome, Refusal, rowsBefore, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
-import { holds } from '../search/finders'
+import { holds } from '../../search'
 import { consignmentAnswers } from './consignmentAnswers'
 import { aboutDealer, listDealers, listed, pageSize } from './find'
 import { dealerCollections, dealers, dealerViews } from './tables'
@@ -65,17 +65,19 @@ export const answers = [
 
   answer(asked.listCollectedDealers, async ({ fields, user, db }) => ({
     resultMap: await own(db, user, dealerCollections)
-      .select(listed, undefined, pageSize)
+      .select(listed)
       .innerJoin(dealers, eq(dealers.id, dealerCollections.dealerId))
       .orderBy(desc(dealerCollections.collectedAt), desc(dealerCollections.id))
+      .limit(pageSize)
       .offset(rowsBefore(fields.pageIndex, pageSize, 0)),
   })),
 
   answer(asked.listViewedDealers, async ({ fields, user, db }) => {
     const seen = await own(db, user, dealerViews)
-      .select({ day: dealerViews.day, dealer: listed }, undefined, pageSize)
+      .select({ day: dealerViews.day, dealer: listed })
       .innerJoin(dealers, eq(dealers.id, dealerViews.dealerId))
       .orderBy(desc(dealerViews.seenAt), desc(dealerViews.dealerId))
+      .limit(pageSize)
       .offset(rowsBefore(fields.pageIndex, pageSize, 0))
     const days = [...new Set(seen.map(({ day }) => day))]
     return {

@@ -3,7 +3,7 @@ import * as asked from '../../../src/features/dealers/consignment/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import { answer, limited, Refusal, wholeNumber, type Received } from '../../answer'
 import { own } from '../../own'
-import { readPerson } from '../profile/person'
+import { readPerson } from '../../person'
 import { readNumber } from '../standards/fields'
 import { consignments } from './tables'
 

@@ -1,7 +1,7 @@
 import { asc, sql, type SQL } from 'drizzle-orm'
 import type { Database } from '../../database'
 import { rowsBefore } from '../../answer'
-import type { Search } from '../search/finders'
+import type { Search } from '../../search'
 import { dealers } from './tables'
 
 /** Where a search looks for what somebody typed. */

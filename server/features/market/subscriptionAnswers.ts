@@ -49,7 +49,7 @@ export const subscriptionAnswers = [
   }),
 
   answer(listQuoteFootprints, async ({ user, db }) => {
-    const seen = own(db, user, quoteFootprints).select({ name: quoteFootprints.product }, undefined, 12)
-    return { myfoot: { result: await seen.orderBy(desc(quoteFootprints.seenAt)) } }
+    const seen = own(db, user, quoteFootprints).select({ name: quoteFootprints.product })
+    return { myfoot: { result: await seen.orderBy(desc(quoteFootprints.seenAt)).limit(12) } }
   }),
 ]

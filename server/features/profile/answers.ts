@@ -1,11 +1,11 @@
 import { getUserProfile, logoutMallSeller } from '../../../src/features/profile/operations'
 import { answer } from '../../answer'
+import { readPerson } from '../../person'
 import { promotionCodeOf } from '../login/promotionCodes'
 import { readSubscriptions } from '../market/subscriptions'
 import { readRun } from '../wallet/signInAnswers'
 import { readWallet } from '../wallet/wallet'
 import { enterpriseAnswers } from './enterpriseAnswers'
-import { readPerson } from './person'
 import { settingsAnswers } from './settingsAnswers'
 import { showcaseAnswers } from './showcaseAnswers'
 

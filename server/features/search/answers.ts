@@ -11,7 +11,8 @@ import {
 import { cropNamed } from '../../../src/features/standards/cropNames'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
-import { finders, holds } from './finders'
+import { holds } from '../../search'
+import { finders } from './finders'
 import { searchTerms } from './tables'
 
 /** What growers ask in deep winter. Nobody's own searches ever stand here. */

@@ -1,8 +1,8 @@
-import { and, asc, count, desc, eq, ilike, isNull, sql, type SQL } from 'drizzle-orm'
+import { and, asc, count, desc, eq, isNull, sql } from 'drizzle-orm'
 import type { PostKind } from '../../../src/features/experts/operations'
 import type { SearchResults } from '../../../src/features/search/operations'
 import { dateTimeText } from '../../../src/shell/dates'
-import type { Database } from '../../database'
+import type { Search } from '../../search'
 import { findOffers } from '../community/findOffers'
 import { findDealers } from '../dealers/find'
 import { postComments, posts } from '../experts/tables'
@@ -11,14 +11,6 @@ import { knowledgeEntries } from '../knowledge/tables'
 import { latestQuotes } from '../market/quotes'
 import { markets } from '../market/tables'
 import { products, standards } from '../standards/tables'
-
-export interface Search {
-  db: Database
-  /** Whether a text holds what is looked for. */
-  matches: (text: SQL) => SQL
-  most: number
-  after: number
-}
 
 type Finders = { [Kind in keyof SearchResults]?: (search: Search) => Promise<SearchResults[Kind]> }
 
@@ -119,6 +111,3 @@ const findPosts = ({ db, matches, most, after }: Search, kind: Exclude<PostKind,
     .orderBy(desc(posts.createdAt))
     .limit(most)
     .offset(after)
-
-/** A "%" or "_" that somebody types means itself. */
-export const holds = (keyword: string) => (text: SQL) => ilike(text, `%${keyword.replace(/[\\%_]/g, '\\$&')}%`)

@@ -7,7 +7,7 @@ import {
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { answer, Refusal } from '../../answer'
 import { own } from '../../own'
-import { holds } from '../search/finders'
+import { holds } from '../../search'
 import { packageAnswers } from './packageAnswers'
 import { plotAnswers } from './plotAnswers'
 import { readingsOf } from './readings'

@@ -4,9 +4,9 @@ import { dateText } from '../../../src/shell/dates'
 import { answer, Refusal } from '../../answer'
 import { own } from '../../own'
 import { plantings } from '../plantings/tables'
+import { codesOf, countOf } from '../wallet/codes'
 import { batchRecord, findBatch, keepingOf, traceState } from './batches'
 import { readCodeHome } from './codeAnswers'
-import { codesOf, countOf } from './codes'
 import { traceActivations, traceMessages, traceScans } from './tables'
 
 const states: asked.TraceState[] = [1, 2, 0, -1, -2, 3]

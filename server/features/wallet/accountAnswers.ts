@@ -1,7 +1,7 @@
 import { getAccountRecord, getAccountValues } from '../../../src/features/wallet/operations'
 import { answer } from '../../answer'
-import { readPerson } from '../profile/person'
-import { codesOf } from '../traceability/codes'
+import { readPerson } from '../../person'
+import { codesOf } from './codes'
 import { readWallet } from './wallet'
 
 export const accountAnswers = [

@@ -6,7 +6,6 @@ import { answer, Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { posts } from '../experts/tables'
-import { rewardFarmWork } from '../fieldwork/rewards'
 import { move, type Movement } from './ledger'
 import { settlePayments } from './settle'
 import { readWallet } from './wallet'
@@ -28,13 +27,7 @@ export const beanAnswers = [
     return { beansNum: (await readWallet(db, user)).beans }
   }),
 
-  answer(grantBeans, async ({ fields, user, db }) => {
-    // The sign-in has credited its own beans.
-    if (fields.businessTag === 'sign_get_nong_bean') return ''
-    if (fields.businessTag !== 'task_get_nong_bean') throw new Refusal(0, '请求有误', 400)
-    await rewardFarmWork(db, user)
-    return ''
-  }),
+  answer(grantBeans, () => ''),
 ]
 
 /** A question that got lost after its beans were taken leaves them good for the next one. */

@@ -1,4 +1,3 @@
-import { eq } from 'drizzle-orm'
 import * as beans from '../../../src/features/wallet/beans/operations'
 import * as membership from '../../../src/features/wallet/membership/operations'
 import * as wallet from '../../../src/features/wallet/operations'
@@ -8,7 +7,6 @@ import { chargeBeans, createPaymentOrder, queryPaymentResult } from '../../../sr
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { sample } from '../../sample'
-import { farmTasks } from '../fieldwork/tables'
 import { packageNamed } from './priceList'
 import { paymentOrders } from './tables'
 
@@ -22,11 +20,6 @@ async function paidOrder(db: Database) {
   return { orderon: order.number }
 }
 
-async function workDone(db: Database) {
-  await db.update(farmTasks).set({ signedOffAt: new Date(), isRewarded: false }).where(eq(farmTasks.id, 103))
-  return { businessTag: 'task_get_nong_bean' as const }
-}
-
 export const samples = [
   sample(wallet.getAccountRecord, {}),
   sample(wallet.getAccountValues, {}),
@@ -35,7 +28,7 @@ export const samples = [
   sample(wallet.listBeanRecords, { pageIndex: '0' }),
 
   sample(chargeBeans, { businessTag: 'experts_question_add' }),
-  sample(wallet.grantBeans, workDone),
+  sample(wallet.grantBeans, { businessTag: 'task_get_nong_bean' }, { isAlike: true }),
   sample(wallet.signInDaily, {}, { code: 505 }),
 
   sample(createPaymentOrder, {

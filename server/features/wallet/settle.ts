@@ -4,11 +4,11 @@ import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { payments } from '../../phone/tables'
+import { giveCodes } from './codes'
 import { rewardInviter } from './invitations'
 import { prolongMembership } from './membership'
 import { holdBalance, move } from './ledger'
 import { packages, paymentOrders } from './tables'
-import { giveCodes } from '../traceability/codes'
 
 /**
  * Gives a user what they paid for and haven't got yet. Whatever shows or uses a balance asks for it first, so that

@@ -36,12 +36,11 @@ export const getAccountValues = personalOperation<object, AccountBalances>({
 /** What earns beans. */
 export type GrantTag = 'task_get_nong_bean' | 'sign_get_nong_bean'
 
-/** Credits the beans that an action has earned; asked again, it gives nothing more. */
+/** Reports an action that earns beans. They have come with the action itself, so that no lost report costs them. */
 export const grantBeans = personalOperation<{ businessTag: GrantTag }, string>({
   ...account,
   key: '2003',
   user: 'uid',
-  changes: 'repeatable',
 })
 
 /** Code 505 when the days in a row go on, 507 when they begin anew; `msg` says what it brought. */

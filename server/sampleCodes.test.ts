@@ -1,9 +1,9 @@
 import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
-import { db } from '../../../tests/harness/servers'
-import { demoUser } from '../../demo'
-import { sampleCameras } from '../cameras/demo'
-import { cameras } from '../cameras/tables'
+import { db } from '../tests/harness/servers'
+import { demoUser } from './demo'
+import { sampleCameras } from './features/cameras/demo'
+import { cameras } from './features/cameras/tables'
 import { sampleCodes } from './sampleCodes'
 
 test('each sample code says what would become of it now', async () => {

@@ -2,8 +2,8 @@ import { max, sql, sum, type SQL } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
-import { holdBalance } from '../wallet/ledger'
-import { traceActivations, traceOrders } from './tables'
+import { traceActivations, traceOrders } from '../traceability/tables'
+import { holdBalance } from './ledger'
 
 const firstCode = 213018
 

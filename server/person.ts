@@ -1,7 +1,7 @@
-import type { Database } from '../../database'
-import { own } from '../../own'
-import { users } from '../../tables'
-import { profiles } from './tables'
+import type { Database } from './database'
+import { profiles } from './features/profile/tables'
+import { own } from './own'
+import { users } from './tables'
 
 /** Who a user is, for every reply that shows a person. */
 export async function readPerson(db: Database, userId: number) {
