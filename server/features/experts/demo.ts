@@ -1,7 +1,9 @@
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
+import { phoneOfNobody } from '../../madeUp'
 import { users } from '../../tables'
 import { profiles } from '../profile/tables'
+import { advisers } from './advisers'
 import { experts, follows, postComments, postLikes, posts } from './tables'
 
 const hour = 60 * 60 * 1000
@@ -13,22 +15,18 @@ const neighbours = [
   { id: 100013, name: '赵玉梅', headPicture: '/zhao-yumei.png', farmAddress: '山东省潍坊市寿光市孙家集街道' },
   { id: 100014, name: '孙老根', headPicture: '/sun-laogen.png', farmAddress: '山东省潍坊市寿光市文家街道' },
 ]
-/** They have a phone and no password, so whoever runs the servers can let them in with a new one. */
-const advisers = [
-  { id: 100021, name: '周明远', phone: '13800138021', headPicture: '/zhou-mingyuan.png' },
-  { id: 100022, name: '吴秋霞', phone: '13800138022', headPicture: '/wu-qiuxia.png' },
-]
 const [li, zhang, zhao, sun] = neighbours.map(({ id }) => id) as [number, number, number, number]
 
 /** Tells what the farmers of one village write to each other. */
 export async function fill(db: Database) {
-  const people = [...neighbours, ...advisers].map((person) => ({ ...person, createdAt: ago(24 * 200) }))
-  await db.insert(users).values(people)
-  await db.insert(profiles).values(neighbours.map(({ id: userId, farmAddress }) => ({ userId, farmAddress })))
-  await db.insert(experts).values([
-    { id: 101, userId: 100021, name: '周明远' },
-    { id: 102, userId: 100022, name: '吴秋霞' },
-  ])
+  const people = [
+    ...neighbours,
+    // They have a phone and no password, so whoever runs the servers can let them in with a new one.
+    ...advisers.map((adviser) => ({ ...adviser, id: adviser.userId, phone: phoneOfNobody(adviser.userId) })),
+  ]
+  await db.insert(users).values(people.map((person) => ({ ...person, createdAt: ago(24 * 200) })))
+  await db.insert(profiles).values(people.map(({ id: userId, farmAddress }) => ({ userId, farmAddress })))
+  await db.insert(experts).values(advisers)
   await db.insert(posts).values([
     {
       id: 101,

@@ -1,4 +1,4 @@
-import { dish, sign, type Pictures } from '../../pictures/drawings'
+import { dish, sign, thing, type Pictures } from '../../pictures/drawings'
 import { field, greenhouse, inGreenhouse } from '../../pictures/landscapes'
 
 const theme = '#12a48a'
@@ -22,7 +22,28 @@ export const pictures: Pictures = {
 
   // The experts
   'zhou-mingyuan.png': dish('man-scientist-light', 'teal'),
-  'wu-qiuxia.png': dish('woman-scientist-light', 'teal'),
+  'wu-qiuxia.png': dish('woman-scientist-light', 'orange'),
+  'zheng-qiming.png': dish('man-white-hair-light', 'green'),
+  'tian-huimin.png': dish('woman-teacher-light', 'red'),
+  'lyu-changqing.png': dish('man-mechanic-light', 'violet'),
+  'ding-guohua.png': dish('man-teacher-light', 'orange'),
+  'he-yulan.png': dish('woman-light', 'red'),
+  'qin-lifeng.png': dish('man-health-worker-light', 'blue'),
+  'fan-xiaomei.png': dish('woman-health-worker-light', 'violet'),
+  'gao-zhenguo.png': dish('man-beard-light', 'orange'),
+  'shi-wentao.png': dish('man-technologist-light', 'blue'),
+  'meng-qinglan.png': dish('old-woman-light', 'green'),
+
+  // Their fields, in the order of their numbers
+  'experts/1.png': dish('red-apple', 'red'),
+  'experts/2.png': dish('leafy-green', 'green'),
+  'experts/3.png': dish('microscope', 'blue'),
+  'experts/4.png': dish('test-tube', 'orange'),
+
+  // The hall of the experts
+  'questions/quanweizhuanjia.png': thing('speech-balloon'),
+  'questions/ruzhuzhuanjia.png': dish('man-scientist-light', 'teal'),
+  'questions/zaixianwenda.png': dish('speech-balloon', 'orange'),
 
   // What they photographed
   'post-strawberries.jpg': inGreenhouse('strawberry'),

@@ -6,6 +6,12 @@ import { users } from '../../tables'
 export const experts = pgTable('experts', {
   id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 }),
   name: text().notNull(),
+  /** What they know best, and the crops on which they advise. */
+  specialty: text().notNull().default(''),
+  crops: text().notNull().default(''),
+  introduction: text().notNull().default(''),
+  /** The number of one of the app's `expertFields`. */
+  field: text().notNull().default('2'),
   /** The account with which they answer. */
   userId: integer()
     .notNull()

@@ -1,6 +1,10 @@
+import type { DayGroup } from '@/features/community/operations'
+import type { ProductId } from '@/features/standards/operations'
 import { openOperation, personalOperation } from '@/shell/operation'
+import type { PictureNameList } from '@/shell/pictures'
 
-const answers = { server: 'app', path: '/answer/api', user: 'uid' } as const
+const everybodys = { server: 'app', path: '/answer/api' } as const
+const answers = { ...everybodys, user: 'uid' } as const
 
 /** Whoever wrote a post or a comment. */
 export interface PostAuthor {
@@ -81,3 +85,63 @@ export const followPoster = personalOperation<
   { richApiId: string; userids: string; typeId: PostKind; types: 1 | 2 },
   string
 >({ ...answers, key: '413', changes: 'repeatable' })
+
+/** The forum, or its questions about one crop. An empty page is the last. */
+export const listQuestionFeed = openOperation<
+  { pageIndex: number; subParam: string },
+  { qvanswers: { answer_answer: Question[] | '' } }
+>({ ...answers, key: '4021' })
+
+export const listCropQuestions = openOperation<{ prductId: string; pageIndex: 1 }, { qvanswer: Question[] }>({
+  ...everybodys,
+  key: '408',
+})
+
+/** Costs beans, which have to be taken before; without them it is refused. */
+export const askExpertQuestion = personalOperation<
+  {
+    askTitle: string
+    content: ' '
+    productId: ProductId
+    /** 1 asks nobody in particular. */
+    expertId: string | 1
+    imgSrc: PictureNameList
+  },
+  string
+>({ ...answers, key: '40201', method: 'POST', changes: 'correctable' })
+
+export interface ExpertProfile {
+  id: string
+  expertsname: string
+  /** A path on the image host. */
+  expertspict: string
+  /** What they know best. */
+  expertstype: string
+  /** The crops that they advise on. */
+  expertsproduct: string
+  expertsinfo: string
+  /** The number of one of the `expertFields`. */
+  expertsfield: string
+}
+
+export const listExpertCategories = openOperation<
+  { uid: 1 },
+  { categoryList: { name: string; product: string; subCategoryList: ExpertProfile[] }[] }
+>({ ...everybodys, key: 409 })
+
+/** All experts, and how many answers they have given. */
+export const listExperts = openOperation<
+  { pageIndex?: 1 },
+  { qvexPerts_zhuanjia: ExpertProfile[]; answerLength: number }
+>({ ...everybodys, key: '416' })
+
+export const getExpertProfile = openOperation<{ eid: string }, ExpertProfile>({ ...everybodys, key: 40401 })
+
+/** The questions that an expert has answered. `userId` is whoever looks. */
+export const listExpertAnswers = openOperation<
+  { userId: string | null; pageIndex: number; expertsid: string },
+  { answerInfoMap: DayGroup[] }
+>({ ...everybodys, key: '40205' })
+
+/** The picture of whoever last posted among neighbours, a path on the image host for uploads. */
+export const getForumHeadImage = openOperation<object, string>({ ...everybodys, key: '419' })

@@ -1,0 +1,82 @@
+import { and, asc, desc, eq, exists, inArray } from 'drizzle-orm'
+import { expertFields } from '../../../src/features/experts/expertFields'
+import {
+  getExpertProfile,
+  getForumHeadImage,
+  listExpertAnswers,
+  listExpertCategories,
+  listExperts,
+  type ExpertProfile,
+} from '../../../src/features/experts/operations'
+import { answer, wholeNumber } from '../../answer'
+import type { Database } from '../../database'
+import { shared } from '../../own'
+import { users } from '../../tables'
+import { readDays } from '../community/days'
+import { experts, postComments, posts } from './tables'
+
+export const expertAnswers = [
+  answer(listExperts, async ({ db }) => ({
+    qvexPerts_zhuanjia: await readExperts(db),
+    answerLength: await shared(db).$count(postComments, whereByExpert(db)),
+  })),
+
+  answer(listExpertCategories, async ({ db }) => {
+    const all = await readExperts(db)
+    const categoryList = expertFields.map(({ id, name }) => ({
+      name,
+      product: `/experts/${id}.png`,
+      subCategoryList: all.filter(({ expertsfield }) => expertsfield === id),
+    }))
+    return { categoryList }
+  }),
+
+  answer(getExpertProfile, async ({ fields, db }) => {
+    const eid = wholeNumber(fields.eid)
+    return (await readExperts(db)).find(({ id }) => id === String(eid)) ?? ''
+  }),
+
+  answer(listExpertAnswers, async ({ fields, db }) => {
+    const whereTheirs = and(whereByExpert(db, wholeNumber(fields.expertsid)), eq(postComments.postId, posts.id))
+    const whereAnswered = exists(shared(db).select().from(postComments).where(whereTheirs))
+    return { answerInfoMap: await readDays(db, and(eq(posts.kind, 2), whereAnswered), fields.pageIndex) }
+  }),
+
+  answer(getForumHeadImage, async ({ db }) => {
+    const [last] = await shared(db)
+      .select({ picture: users.headPicture })
+      .from(posts)
+      .innerJoin(users, eq(users.id, posts.authorId))
+      .where(eq(posts.kind, 1))
+      .orderBy(desc(posts.createdAt))
+      .limit(1)
+    return last?.picture ?? ''
+  }),
+]
+
+async function readExperts(db: Database): Promise<ExpertProfile[]> {
+  const found = await shared(db)
+    .select()
+    .from(experts)
+    .innerJoin(users, eq(users.id, experts.userId))
+    .orderBy(asc(experts.id))
+  return found.map(({ experts: { id, name, specialty, crops, introduction, field }, users: { headPicture } }) => ({
+    id: String(id),
+    expertsname: name,
+    expertspict: `/upload${headPicture ?? '/denglu.png'}`,
+    expertstype: specialty,
+    expertsproduct: crops,
+    expertsinfo: introduction,
+    expertsfield: field,
+  }))
+}
+
+/** An expert answers a question by commenting on it. */
+const whereByExpert = (db: Database, id?: number) =>
+  inArray(
+    postComments.authorId,
+    shared(db)
+      .select({ id: experts.userId })
+      .from(experts)
+      .where(id === undefined ? undefined : eq(experts.id, id)),
+  )
