@@ -6,6 +6,7 @@ type Features =
   | typeof import('./features/calculators/pages')
   | typeof import('./features/cameras/pages')
   | typeof import('./features/community/pages')
+  | typeof import('./features/dealers/pages')
   | typeof import('./features/devices/pages')
   | typeof import('./features/experts/pages')
   | typeof import('./features/fieldwork/pages')

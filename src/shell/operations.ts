@@ -20,6 +20,13 @@ export const checkAppUpdate = openOperation<{ version: string }, { list: AppUpda
 /** What beans are charged for. */
 export type BusinessTag = 'channel_look_bean_add' | 'experts_question_add' | 'market_quotation_home_del'
 
+/** What each of them costs. */
+export const beanPrices: Record<BusinessTag, number> = {
+  channel_look_bean_add: 2,
+  experts_question_add: 5,
+  market_quotation_home_del: 1,
+}
+
 /** Takes the beans that something costs, and gives the beans left; 110 and 701 to 704 refuse the charge. */
 export const chargeBeans = personalOperation<{ businessTag: BusinessTag }, { beansNum: number }>({
   server: 'app',

@@ -8,7 +8,7 @@ import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { holds } from '../../search'
 import { consignmentAnswers } from './consignmentAnswers'
-import { aboutDealer, listDealers, listed, pageSize } from './find'
+import { aboutDealer, known, listDealers, listed, pageSize } from './find'
 import { dealerCollections, dealers, dealerViews } from './tables'
 
 export const answers = [
@@ -65,7 +65,7 @@ export const answers = [
 
   answer(asked.listCollectedDealers, async ({ fields, user, db }) => ({
     resultMap: await own(db, user, dealerCollections)
-      .select(listed)
+      .select(known)
       .innerJoin(dealers, eq(dealers.id, dealerCollections.dealerId))
       .orderBy(desc(dealerCollections.collectedAt), desc(dealerCollections.id))
       .limit(pageSize)
@@ -74,7 +74,7 @@ export const answers = [
 
   answer(asked.listViewedDealers, async ({ fields, user, db }) => {
     const seen = await own(db, user, dealerViews)
-      .select({ day: dealerViews.day, dealer: listed })
+      .select({ day: dealerViews.day, dealer: known })
       .innerJoin(dealers, eq(dealers.id, dealerViews.dealerId))
       .orderBy(desc(dealerViews.seenAt), desc(dealerViews.dealerId))
       .limit(pageSize)

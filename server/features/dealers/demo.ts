@@ -4,7 +4,7 @@ import { demoUser } from '../../demo'
 import { demoDealers } from './demoDealers'
 import { consignments, dealerCollections, dealers, dealerViews } from './tables'
 
-const ago = (days: number) => shanghai().subtract(days, 'day').toDate()
+const ago = (days: number) => shanghai().startOf('day').subtract(days, 'day').add(9, 'hour').toDate()
 
 export async function fill(db: Database) {
   await db.insert(dealers).values(demoDealers)

@@ -17,13 +17,9 @@ export const findDealers = ({ db, matches, most, after }: Search) =>
     .limit(most)
     .offset(after)
 
-/** What lists say of a dealer. */
-export const listed = {
-  id: dealers.id,
-  companyName: dealers.name,
-  contactPhone: dealers.phone,
-  companyAddress: dealers.address,
-}
+/** What lists say of a dealer whom the user knows, and of others. */
+export const known = { id: dealers.id, companyName: dealers.name, contactPhone: dealers.phone }
+export const listed = { ...known, companyAddress: dealers.address }
 
 export const pageSize = 10
 

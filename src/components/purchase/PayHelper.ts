@@ -1,8 +1,8 @@
-import { dial } from '@/runtime/phone/calls'
+import { openDialler } from '@/runtime/phone/calls'
 import { validateNongBean, validateNongBeanStock } from './beans'
 import { alipayOrder } from './cash'
 
-const callPhone = (number: string): 1 | -1 => (dial(number) ? 1 : -1)
+const callPhone = async (number: string): Promise<1 | -1> => ((await openDialler(number)) ? 1 : -1)
 
 /** A greeting for an hour from 0 to 23. */
 function datetimeInfo(hour: number): string {

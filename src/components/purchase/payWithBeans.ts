@@ -1,6 +1,6 @@
 import { once } from '@/runtime/feedback/once'
 import { openOverlay } from '@/runtime/feedback/overlay'
-import { toast } from '@/runtime/feedback/toast'
+import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { RequestFailed } from '@/runtime/phone/http'
 import type { BusinessTag } from '@/shell/operations'
 import { validateNongBean, validateNongBeanStock } from './beans'
@@ -10,8 +10,9 @@ import { validateNongBean, validateNongBeanStock } from './beans'
  * offered ways to get some. An item that is named costs its beans once a day, otherwise each use does.
  */
 export const payWithBeans = once(async (businessTag: BusinessTag, item?: string): Promise<boolean> => {
-  const charge = item ? validateNongBean(businessTag, `${businessTag}_${item}`) : validateNongBeanStock(businessTag)
-  const code = await charge.catch((error: unknown) => {
+  const charge = () =>
+    item ? validateNongBean(businessTag, `${businessTag}_${item}`) : validateNongBeanStock(businessTag)
+  const code = await whileLoading('请稍候', charge).catch((error: unknown) => {
     if (!(error instanceof RequestFailed)) throw error
     toast('网络请求失败')
   })

@@ -14,10 +14,12 @@ export interface Dealer {
   companyName: string
   /** "暂无" or empty where nobody knows it. */
   contactPhone: string
-  companyAddress: string
+  /** The lists of those whom the user knows leave it out. */
+  companyAddress?: string
 }
 
 export interface DealerDetails extends Dealer {
+  companyAddress: string
   companyType: string
   /** What they deal in, joined with "、". */
   companyManagement: string

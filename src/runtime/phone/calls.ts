@@ -5,6 +5,18 @@ export function dial(number: string): boolean {
   return Boolean(digits)
 }
 
+/** For ms, a phone takes no longer to bring its dialler up. */
+const patience = 2000
+
+/** The same, and tells whether the dialler came up: then it covers the app. */
+export const openDialler = (number: string): Promise<boolean> =>
+  new Promise((resolve) => {
+    for (const event of ['blur', 'visibilitychange']) {
+      window.addEventListener(event, () => resolve(true), { once: true })
+    }
+    setTimeout(() => resolve(false), dial(number) ? patience : 0)
+  })
+
 /** Opens a web address outside the app; false when it is none. */
 export function openOutside(address: string): boolean {
   const isWebAddress = /^https?:\/\//i.test(address)

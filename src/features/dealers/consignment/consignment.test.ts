@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { openPhone } from '../../../../tests/harness/phone'
+import { addConsignmentSale, loadUserContactForSale } from './operations'
+
+test('what a farmer offers keeps their own words, and stands in their list', async () => {
+  const phone = await openPhone({ at: '/pages/services/search/channel/channel', signedIn: true })
+  await phone.tap(/我要代卖/)
+  await phone.tap('完成提交')
+  await phone.see('请输入商品名称')
+  await phone.type('您要卖的商品', '带花黄瓜')
+  await phone.tap('1万')
+  await phone.type('其他', '300箱')
+  expect((await phone.control('1万')).getAttribute('aria-pressed')).toBe('false')
+
+  const name = await phone.control('姓名')
+  expect(name).toHaveProperty('value', '王建国')
+  await phone.type('姓名', '王嫂')
+  // Whoever looks something up in another app comes back to what they have typed.
+  document.dispatchEvent(new Event('visibilitychange'))
+  await phone.rest()
+  expect(phone.sent(loadUserContactForSale).length).toBeGreaterThan(1)
+  expect(name).toHaveProperty('value', '王嫂')
+
+  phone.fails(addConsignmentSale)
+  await phone.tap('完成提交')
+  await phone.see('网络错误')
+  phone.recovers(addConsignmentSale)
+  await phone.tap('完成提交')
+  await phone.isAt('/pages/services/search/substitutesale/substitute')
+  await phone.tap(/^带花黄瓜/)
+  await phone.see('商品数量：300箱', '联系人：王嫂', '预计价格：1元')
+  await phone.tap('返回')
+  await phone.isAt('/pages/services/search/channel/channel')
+})

@@ -1,0 +1,5 @@
+import { defineHandOver } from '@/runtime/pages/handOver'
+import type { ConsignmentSale } from './operations'
+
+/** What was tapped in the list of things to be sold. */
+export const info = defineHandOver<ConsignmentSale>('info')

@@ -1,0 +1,17 @@
+import { arrived } from '@/runtime/phone/failure'
+import type { Grade } from '../operations'
+
+/** Whose dealers the directory lists. */
+export interface Region {
+  province: string
+  city: string
+  grade: Grade
+}
+
+export const gradeNames: Record<Grade, string> = { 1: '精选渠道', 2: '优选渠道' }
+
+/** The list of all cities is long, so it comes when somebody chooses one. */
+export async function citiesIn(province: string): Promise<string[]> {
+  const { provinceNamed } = await arrived(import('@/components/city/cities'))
+  return provinceNamed(province).cities
+}
