@@ -8,8 +8,6 @@ export type RouteToCome =
   | 'pages/Guidepage/Guidepage1'
   | 'pages/Guidepage/VoiceSearch'
   | 'pages/Question/answer/answer'
-  | 'pages/Question/demand/Detailspage/Detailspage'
-  | 'pages/Question/circle/CircleSummary/CircleSummary'
   | 'pages/Question/demand/categryDemend/categryDemend'
   | 'pages/Question/expert/Concerned/Concerned'
   | 'pages/Question/expert/Expertintroduction/Expertintroduction'

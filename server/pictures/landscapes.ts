@@ -117,7 +117,7 @@ function rows(crop: string, horizon: number) {
 function crate(crop: string, x: number, y: number, scale: number) {
   const heap = [3, 4, 5].flatMap((count, layer) =>
     Array.from({ length: count }, (_, place) =>
-      thingAt(crop, { x: 270 + (place - count / 2) * 98, y: layer * 62 - 70, size: 120 }),
+      thingAt(crop, { x: 270 + (place - count / 2) * 98, y: layer * 62 - 60, size: 104 }),
     ),
   )
   const planks = [0, 1, 2].map((row) => `<rect x="0" y="${118 + row * 58}" width="540" height="50" rx="6"/>`)

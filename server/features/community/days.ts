@@ -7,10 +7,13 @@ import { rowsBefore } from '../../answer'
 import type { Database } from '../../database'
 import { posts } from '../experts/tables'
 
-const pageSize = 6
-
 /** A page of posts, such as those of one author, by the days on which they were written. */
-export async function readDays(db: Database, which: SQL | undefined, pageIndex: string): Promise<DayGroup[]> {
+export async function readDays(
+  db: Database,
+  which: SQL | undefined,
+  pageIndex: string,
+  pageSize = 6,
+): Promise<DayGroup[]> {
   const found = await db
     .select()
     .from(posts)

@@ -41,6 +41,7 @@ export const offerAnswers = [
       description: post.text,
       phone: offer.phone,
       qvuser: {
+        id: String(seller.id),
         username: seller.name,
         user_headimg: seller.headPicture ?? '/denglu.png',
         setmealId: level ? membershipOf(level) : 1,

@@ -1,4 +1,4 @@
-import { dish, type Drawing, type Pictures } from '../../pictures/drawings'
+import { dish, sign, type Drawing, type Pictures } from '../../pictures/drawings'
 import { crates, field, inField, inGreenhouse } from '../../pictures/landscapes'
 import { circlePosts } from './demoCircle'
 import { offerPosts } from './demoOffers'
@@ -15,15 +15,18 @@ const places: Record<string, (thing: string) => Drawing> = {
 const photos = [...circlePosts, ...questions, ...offerPosts].flatMap(({ pictures = [] }) => pictures)
 
 export const pictures: Pictures = {
+  // Shares an offer
+  'static/icon/timg.png': sign('share-2'),
+
   // Above the posts of somebody who has no picture
   'img/shuiguotiandian_108100_11.jpg': field('strawberry'),
 
   // The growers of other counties
-  'wang-haixia.png': dish('woman-medium-light', 'red'),
-  'liu-changhe.png': dish('man-farmer-medium-light', 'orange'),
+  'wang-haixia.png': dish('woman-farmer-light', 'blue'),
+  'liu-changhe.png': dish('man-farmer-light', 'orange'),
   'chen-guiying.png': dish('old-woman-light', 'green'),
-  'ma-defu.png': dish('man-medium-light', 'grey'),
-  'song-lina.png': dish('woman-light', 'violet'),
+  'ma-defu.png': dish('man-bald-light', 'grey'),
+  'song-lina.png': dish('woman-light', 'red'),
   'xu-zhigang.png': dish('man-light', 'blue'),
 
   ...Object.fromEntries(

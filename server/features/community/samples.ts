@@ -1,5 +1,6 @@
 import {
   getSupplyDemandPost,
+  getUserPostSummary,
   listUserCircles,
   listUserQuestions,
   listUserSupplyDemand,
@@ -14,6 +15,7 @@ export const samples = [
   sample(listUserCircles, timeline),
   sample(listUserQuestions, timeline),
   sample(listUserSupplyDemand, timeline),
+  sample(getUserPostSummary, timeline),
   sample(getSupplyDemandPost, { uid: '', qvDemendId: '107' }),
 ]
 

@@ -1,5 +1,10 @@
 import { and, eq } from 'drizzle-orm'
-import { listUserCircles, listUserQuestions, listUserSupplyDemand } from '../../../src/features/community/operations'
+import {
+  getUserPostSummary,
+  listUserCircles,
+  listUserQuestions,
+  listUserSupplyDemand,
+} from '../../../src/features/community/operations'
 import type { PostKind } from '../../../src/features/experts/operations'
 import { answer, wholeNumber } from '../../answer'
 import { posts } from '../experts/tables'
@@ -19,4 +24,14 @@ export const timelineAnswers = [
   answer(listUserSupplyDemand, async ({ fields, db }) => ({
     denmendInfoMap: await readDays(db, postsOf(fields.userId, 3), fields.pageIndex),
   })),
+
+  answer(getUserPostSummary, async ({ fields: { userId, pageIndex }, db }) => {
+    // The whole timelines are one tap away.
+    const readLatest = (kind: PostKind) => readDays(db, postsOf(userId, kind), pageIndex, 3)
+    return {
+      circleDate: { circleInfoMap: await readLatest(1) },
+      answerDate: { answerInfoMap: await readLatest(2) },
+      demendDate: { denmendInfoMap: await readLatest(3) },
+    }
+  }),
 ]

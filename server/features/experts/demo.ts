@@ -68,7 +68,7 @@ export async function fill(db: Database) {
       kind: 1,
       authorId: demoUser.id,
       text: '番茄今天整枝打杈，第一穗果开始转色，过两天就能开园了。',
-      pictures: 'task-pruned-tomatoes.jpg',
+      pictures: 'indoors/tomato.jpg',
       createdAt: ago(27),
     },
   ])

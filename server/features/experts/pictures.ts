@@ -17,7 +17,7 @@ export const pictures: Pictures = {
   // The neighbours of the demo farmer
   'li-xiulan.png': dish('woman-farmer-light', 'orange'),
   'zhang-dayong.png': dish('man-farmer-medium', 'blue'),
-  'zhao-yumei.png': dish('woman-medium-light', 'violet'),
+  'zhao-yumei.png': dish('woman-light', 'violet'),
   'sun-laogen.png': dish('old-man-light', 'green'),
 
   // The experts

@@ -40,6 +40,15 @@ export const listUserSupplyDemand = openOperation<TimelinePage, { denmendInfoMap
   untimed: true,
 })
 
+/** The newest of all that somebody posted. Offers are described by a text of their own. */
+export interface PostSummary {
+  circleDate: { circleInfoMap: DayGroup[] }
+  answerDate: { answerInfoMap: DayGroup[] }
+  demendDate: { denmendInfoMap: DayGroup[] }
+}
+
+export const getUserPostSummary = openOperation<TimelinePage, PostSummary>({ ...answers, key: '421' })
+
 /** What a neighbour sells or looks for. Prices are in yuan for a jin, quantities in jin. */
 export interface DemandPost {
   name: string
@@ -60,6 +69,7 @@ export interface DemandPost {
   description: string
   phone: string
   qvuser: {
+    id: string
     username: string
     user_headimg: string
     /** The package of their membership; 1 is none. */

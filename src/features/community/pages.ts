@@ -12,4 +12,20 @@ export const pages = {
   'pages/Question/circle/circlezi/circlezi': timeline('我的圈子', 'othersCircle'),
   'pages/Question/answer/problem/problem': timeline('我的问答', 'questions'),
   'pages/Question/demand/anddemand/anddemand': timeline('我的供求', 'offers'),
+  'pages/Question/circle/CircleSummary/CircleSummary': {
+    title: '社交分类',
+    page: () => import('./SummaryPage.vue'),
+    example: { query: { userid: '100011', name: '李秀兰', image: '/li-xiulan.png' } },
+  },
+
+  'pages/Question/demand/Detailspage/Detailspage': {
+    title: '供求详情',
+    page: () => import('./offer/OfferPage.vue'),
+    example: { query: { id: '107', userid: '100001' } },
+  },
+  'pages/H5ShareView/DemandShow/DemandShow/DemandShow': {
+    forOutsiders: true,
+    page: () => import('./offer/SharedOfferPage.vue'),
+    example: { query: { id: '107', userid: '' }, signedOut: true },
+  },
 } satisfies PageRecords
