@@ -7,7 +7,7 @@ import { hoursAt, wave, weather } from '../../skies'
 import { products } from '../standards/tables'
 import { demoMarkets, type DemoMarket } from './demoMarkets'
 import { demoPrices } from './demoPrices'
-import { isProduce } from './goods'
+import { categoryOf, produce } from './goods'
 import { marketPicture } from './pictures'
 import { markets, quotes } from './tables'
 
@@ -52,7 +52,7 @@ function quotesOn(day: Day, known: Product[]) {
   const hours = hoursAt(day.startOf('day').toDate())
   return demoMarkets.flatMap((market) => {
     const cold = -0.8 * weather(hours) - 0.2 * weather(hours + 1000 * market.id)
-    const traded = known.filter(({ name }) => !market.isForProduce || isProduce(name))
+    const traded = known.filter(({ name }) => !market.isForProduce || produce.includes(categoryOf(name)))
     return traded.flatMap(({ id, name }) => {
       const kind = demoPrices.find(({ courses }) => name in courses)
       if (!kind) return []

@@ -16,4 +16,5 @@ export function categoryOf(product: string): string {
   return upperClass === '水果' ? '果品' : upperClass
 }
 
-export const isProduce = (product: string) => ['蔬菜', '果品'].includes(categoryOf(product))
+/** What fruit and vegetable markets trade. */
+export const produce = ['蔬菜', '果品']

@@ -5,11 +5,12 @@ import {
   listNationalMarkets,
   listNearbyMarkets,
   listProvinceMarkets,
+  type QuoteCategory,
 } from '../../../src/features/market/operations'
 import { answer, degrees, rowsBefore } from '../../answer'
 import { shared } from '../../own'
-import { isProduce } from './goods'
-import { whereIn, latestQuotes } from './quotes'
+import { produce } from './goods'
+import { readCategories, whereIn } from './quotes'
 import { markets } from './tables'
 
 const pageSize = 10
@@ -49,18 +50,15 @@ export const marketAnswers = [
   })),
 
   answer(listMarketPrices, async ({ fields, db }) => {
-    const found = await latestQuotes(db, eq(name, fields.market))
-    const channels = [
-      { type1name: '果蔬', quotes: found.filter(({ crop }) => isProduce(crop)) },
-      { type1name: '其他农产品', quotes: found.filter(({ crop }) => !isProduce(crop)) },
-    ]
+    const categories = await readCategories(db, eq(name, fields.market))
+    const channels = {
+      果蔬: categories.filter(isProduce),
+      其他农产品: categories.filter((one) => !isProduce(one)),
+    }
     return {
-      marketClass: channels
-        .filter(({ quotes }) => quotes.length)
-        .map(({ type1name, quotes }) => ({
-          type1name,
-          zzprices: quotes.map(({ crop, price, datetime }) => ({ type2value: crop, price: perJin(price), datetime })),
-        })),
+      marketClass: Object.entries(channels)
+        .filter(([, categories]) => categories.length)
+        .map(([type1name, categories]) => ({ type1name, zzprices: categories.flatMap(pricesPerJin) })),
     }
   }),
 
@@ -73,8 +71,15 @@ export const marketAnswers = [
   }),
 ]
 
+const isProduce = ({ type1name }: QuoteCategory) => produce.includes(type1name)
+
 /** A 斤 is half a kilogram. */
-const perJin = (price: number) => Number((price / 2).toFixed(2))
+const pricesPerJin = ({ quotClasslist }: QuoteCategory) =>
+  quotClasslist.map(({ type2name, price, datetime }) => ({
+    type2value: type2name,
+    price: Number((price / 2).toFixed(2)),
+    datetime,
+  }))
 
 /** Over the globe, from a phone's place to each market. */
 function kilometresTo(longitude: number, latitude: number) {

@@ -1,6 +1,7 @@
 import { crops } from '../../pictures/crops'
-import { dish, svg, ground, type Drawing, type Pictures } from '../../pictures/drawings'
+import { dish, ground, sign, svg, type Drawing, type Pictures } from '../../pictures/drawings'
 import { thingAt } from '../../pictures/icons'
+import { banner } from '../../pictures/landscapes'
 import { demoMarkets, type DemoMarket } from './demoMarkets'
 import { otherGoods } from './goods'
 
@@ -37,6 +38,12 @@ const hall =
     )
 
 export const pictures: Pictures = {
+  // The market home's tiles, of which it is the first itself
+  'market/prices.png': sign('chart-line', '#20d3b3'),
+  'market/regions.png': sign('map'),
+  'market/markets.png': sign('store'),
+  'market/intro.png': banner('teal', 'basket', 'delivery-truck'),
+
   ...Object.fromEntries(demoMarkets.map((market) => [marketPicture(market), hall(shownAt(market))])),
   ...Object.fromEntries(
     Object.values(otherGoods).flatMap((goods) =>

@@ -5,7 +5,7 @@ import { openOperation, personalOperation } from '@/shell/operation'
 /** What a product brings now where it brings most. */
 export interface MarketQuote {
   type2name: string
-  price: number | null
+  price: number
   datetime: string
 }
 
@@ -63,11 +63,13 @@ export const countRegionalQuotes = openOperation<object, { shengMapList: Record<
   key: 700203,
 })
 
+export type FoundPrice = Pick<MarketQuote, 'type2name' | 'price'>
+
 /** Every product whose name holds a text. */
-export const searchQuotesByName = openOperation<
-  { typeName: string },
-  { resourceMap: Pick<MarketQuote, 'type2name' | 'price'>[] }
->({ ...quotes, key: '700204' })
+export const searchQuotesByName = openOperation<{ typeName: string }, { resourceMap: FoundPrice[] }>({
+  ...quotes,
+  key: '700204',
+})
 
 /** In the whole country, and in the province that `market` names. */
 export const getProductPriceDetail = openOperation<
