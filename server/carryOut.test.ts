@@ -12,9 +12,11 @@ import { answerOperations } from './operations'
 import { secrets, sessions } from './tables'
 import { listUserEnterprises, registerAccount, sendSmsCode } from '@/features/login/operations'
 import { savePlot } from '@/features/plantings/plots/operations'
+import { keptUnder } from '@/runtime/pages/kept'
 import { openOperation, type Changes } from '@/shell/operation'
 import { chargeBeans, type BusinessTag } from '@/shell/operations'
 import { bases } from '@/shell/settings'
+import { wishAbout } from '@/shell/wish'
 
 const beansOf = async (uid: string) =>
   (
@@ -26,7 +28,7 @@ const beansOf = async (uid: string) =>
 
 async function charge(businessTag: BusinessTag = 'channel_look_bean_add') {
   const { ask } = await import('@/shell/ask')
-  return (await ask(chargeBeans, { businessTag })).data.result
+  return (await ask(chargeBeans, { businessTag }, wishAbout(businessTag))).data.result
 }
 
 test.each<[string, (phone: Phone) => unknown]>([
@@ -67,8 +69,13 @@ async function logInAgain(phone: Phone) {
 }
 
 const place = { addressIn: '寿光', latitude: '', longitude: '' } as const
-const save = async (name: string) =>
-  (await import('@/shell/ask')).ask(savePlot, { massifid: '', massif_name: name, massif_area: '3', ...place })
+/** Sends the form of the page that the user sees. */
+async function save(name: string) {
+  const { ask } = await import('@/shell/ask')
+  const { currentPage } = await import('@/runtime/pages/stack')
+  const wish = { place: keptUnder('wish', currentPage()) }
+  return ask(savePlot, { massifid: '', massif_name: name, massif_area: '3', ...place }, wish)
+}
 
 test.each<[string, (phone: Phone) => unknown, string[]]>([
   ['corrects it', () => undefined, ['乙']],

@@ -1,9 +1,10 @@
-import { eq, lt } from 'drizzle-orm'
+import { eq, lt, sql } from 'drizzle-orm'
 import type { Context } from 'hono'
 import type { Changes } from '../src/shell/operation'
 import { Outcome, type Answer } from './answer'
 import type { Database } from './database'
 import { Form } from './form'
+import type { Values } from './receive'
 import { readSession, type Session } from './session'
 import { replies } from './tables'
 import { digestOf } from './tokens'
@@ -11,38 +12,55 @@ import { digestOf } from './tokens'
 type Work = (db: Database, session: Session, form: Form) => Promise<unknown>
 
 /** Gives the reply to a request. What changes something does so in one transaction: altogether, or not at all. */
-export async function carryOut(request: Context, { operation, inSteps }: Answer, db: Database, work: Work) {
+export async function carryOut(
+  request: Context,
+  { operation, inSteps }: Answer,
+  values: Values,
+  db: Database,
+  work: Work,
+) {
   const { changes, personal, path, key } = operation
   const alone = async (db: Database, reach = db) => work(reach, await readSession(request, db), new Form(db, changes))
   if (!changes) return alone(db, onlyReading(db, request))
   if (inSteps) return alone(db)
-  const asked = changes !== 'repeatable' && request.req.header('idempotency-key')
-  if (!asked) return db.transaction((transaction) => alone(transaction).catch(replyOfOutcome))
-  const [id, correction] = asked.split('/')
+  const wish = (changes === 'once' || changes === 'correctable') && request.req.header('idempotency-key')
+  if (!wish) return db.transaction((transaction) => alone(transaction).catch(replyOfOutcome))
+  const [id, sent = ''] = wish.split('/')
+  const count = Number.parseInt(sent) || 0
+  // When the phone asked is no part of what it asked.
+  const fields = { ...values, t: '' }
   await forgetOldReplies(db)
   return db.transaction(async (transaction) => {
     const session = await readSession(request, transaction)
     // A guest's id is known to nobody else, and may be what signs them in.
-    const digest = digestOf([personal ? session.user : 'guest', path, key, id].join(' '))
-    const attempt = { digest, changes, correction: Number(correction) || 0 }
-    return once(transaction, session, attempt, work).catch(replyOfOutcome)
+    const wanted = [personal ? session.user : 'guest', path, key, id].join(' ')
+    const asked = digestOf(wanted + JSON.stringify(fields))
+    // Other fields correct what a form has added. Anywhere else they are another wish.
+    const digest = changes === 'correctable' ? digestOf(wanted) : asked
+    return once(transaction, session, { digest, asked, changes, count }, work).catch(replyOfOutcome)
   })
+}
+
+interface Attempt {
+  digest: string
+  asked: string
+  changes: Changes
+  count: number
 }
 
 /**
  * Does the work unless it was done before, or is being done: then it waits for that reply and gives it. What didn't
- * come about is tried again. A newer correction is carried out on what the form has added, an older one is void.
+ * come about is tried again. A correction is carried out on what the form has added, unless a later one was quicker.
  */
-async function once(
-  db: Database,
-  session: Session,
-  { digest, changes, correction }: { digest: string; changes: Changes; correction: number },
-  work: Work,
-) {
-  const asked = { digest, givenAt: new Date() }
-  const known = { target: replies.digest, set: { digest } }
-  const [before] = await db.insert(replies).values(asked).onConflictDoUpdate(known).returning()
-  if (before!.reply && correction <= before!.correction) {
+async function once(db: Database, session: Session, { digest, asked, changes, count }: Attempt, work: Work) {
+  const latest = sql<number>`greatest(${replies.latest}, ${count})`
+  const [before] = await db
+    .insert(replies)
+    .values({ digest, latest: count, givenAt: new Date() })
+    .onConflictDoUpdate({ target: replies.digest, set: { latest } })
+    .returning()
+  const isOld = before!.asked === asked || before!.latest > count
+  if (before!.reply && isOld) {
     if (before!.session) await session.takeUp(before!.session)
     return before!.reply
   }
@@ -52,7 +70,7 @@ async function once(
   const begun = session.digest()
   await db
     .update(replies)
-    .set({ reply, correction, added: form.added, session: begun === sessionBefore ? null : begun })
+    .set({ reply, asked, added: form.added, session: begun === sessionBefore ? null : begun })
     .where(eq(replies.digest, digest))
   return reply
 }

@@ -31,7 +31,7 @@ export function answerOperations(answers: Answer[], db: Database) {
   async function reply(request: Context, answer: Answer, values: Values) {
     const { operation, give } = answer
     const carryOutNow = () =>
-      carryOut(request, answer, db, async (db, session, form) => {
+      carryOut(request, answer, values, db, async (db, session, form) => {
         if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
         const asker = { user: session.user, session, form, phone: readPhone(request), address: readAddress(request) }
         const result = await give({ fields: orEmpty(values), ...asker, db } as never)

@@ -43,8 +43,10 @@ export const replies = pgTable(
     digest: text().primaryKey(),
     /** Missing as long as nothing has come of it. */
     reply: json(),
-    /** Which correction of a form was carried out last. */
-    correction: integer().notNull().default(0),
+    /** The same digest with the fields to which this was the reply. */
+    asked: text(),
+    /** A form counts its requests; this is the latest that arrived. */
+    latest: integer().notNull().default(0),
     /** The id of what a correctable request added. */
     added: integer(),
     /** The session that began with it. Once that has ended, the reply is worth nothing any more. */

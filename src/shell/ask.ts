@@ -1,24 +1,30 @@
 import { toast } from '@/runtime/feedback/toast'
 import { askToLogIn, loginLeft } from '@/runtime/pages/stack'
 import { request, RequestFailed, upload, type Response } from '@/runtime/phone/http'
-import { resultOf, type Operation, type ReplyEnvelope } from './operation'
+import { resultOf, type AskedWithWish, type Operation, type ReplyEnvelope } from './operation'
 import { requestFor } from './requestFor'
-import { withRequestId } from './requestIds'
 import { $getUid, forgetUser, latestLogin } from './user'
+import { sendWith, type Wish } from './wish'
 
 /** An operation without fields of its own is asked without a second argument. */
 type FieldsOf<Fields> = Record<never, never> extends Fields ? [fields?: Fields] : [fields: Fields]
+/** What must not be done twice is asked with a wish. */
+type Given<Fields, Asked> = [Extract<Asked, AskedWithWish>] extends [never]
+  ? FieldsOf<Fields>
+  : [fields: Fields, wish: Wish]
 
 /** Asks a server as the operation declares it. Fails only when no answer comes. */
-export const ask = <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
-  send<Reply>(operation, operation.method ?? 'GET', fields)
+export const ask = <Fields extends object, Reply, Asked>(
+  operation: Operation<Fields, Reply> & Asked,
+  ...given: Given<Fields, Asked>
+) => send<Reply>(operation, given)
 
 /** What an operation gives, or nothing where it has nothing. A refusal is a failure like no answer at all. */
-export async function fetchResult<Fields extends object, Result>(
-  operation: Operation<Fields, ReplyEnvelope<Result>>,
-  ...fields: FieldsOf<Fields>
+export async function fetchResult<Fields extends object, Result, Asked>(
+  operation: Operation<Fields, ReplyEnvelope<Result>> & Asked,
+  ...given: Given<Fields, Asked>
 ): Promise<Result | undefined> {
-  return resultIn(await ask(operation, ...fields))
+  return resultIn(await send<ReplyEnvelope<Result>>(operation, given))
 }
 
 /** The same for a response of `$http`. */
@@ -28,11 +34,11 @@ export function resultIn<Result>(response: Response<ReplyEnvelope<Result>>): Res
 }
 
 /** The same for a bare operation, whose refusal comes in an envelope all the same. */
-export async function fetchBare<Fields extends object, Reply extends object>(
-  operation: Operation<Fields, Reply>,
-  ...fields: FieldsOf<Fields>
+export async function fetchBare<Fields extends object, Reply extends object, Asked>(
+  operation: Operation<Fields, Reply> & Asked,
+  ...given: Given<Fields, Asked>
 ): Promise<Reply> {
-  const response = await insist(ask(operation, ...fields))
+  const response = await insist(send<Reply>(operation, given))
   if ('code' in response.data) throw new RequestFailed(response)
   return response.data
 }
@@ -48,8 +54,10 @@ export const refusalOf = (failure: unknown) =>
 export const $http = { get: marked('GET'), post: marked('POST') }
 
 function marked(method: 'GET' | 'POST') {
-  return <Fields extends object, Reply>(operation: Operation<Fields, Reply>, ...[fields]: FieldsOf<Fields>) =>
-    insist(send<Reply>(operation, method, fields, { a: '1' }))
+  return <Fields extends object, Reply, Asked>(
+    operation: Operation<Fields, Reply> & Asked,
+    ...given: Given<Fields, Asked>
+  ) => insist(send<Reply>(operation, given, { method, headers: { a: '1' } }))
 }
 
 async function insist<Reply>(answer: Promise<Response<Reply>>) {
@@ -58,28 +66,32 @@ async function insist<Reply>(answer: Promise<Response<Reply>>) {
   return response
 }
 
+interface Manner {
+  method?: 'GET' | 'POST'
+  headers?: Record<string, string>
+}
+
 async function send<Reply>(
   operation: Operation<unknown, Reply>,
-  method: 'GET' | 'POST',
-  given: object = {},
-  headers?: Record<string, string>,
+  given: [fields?: object, wish?: Wish],
+  { method = operation.method ?? 'GET', headers = {} }: Manner = {},
 ): Promise<Response<Reply>> {
   const asker = $getUid()
   const login = latestLogin()
-  const question = requestFor(operation, asker, given)
+  const [fields, wish] = given
+  const question = requestFor(operation, asker, fields)
   const sendIt = async (id?: string) => {
     const sending =
       operation.changes === 'upload'
         ? upload<Reply>(question.address, question.fields)
-        : request<Reply>({ ...question, method, headers: { ...headers, ...(id && { 'Idempotency-Key': id }) } })
+        : request<Reply>({ ...question, method, headers: id ? { ...headers, 'Idempotency-Key': id } : headers })
     return byOurServers(await sending, operation)
   }
-  const isOnce = operation.changes === 'once' || operation.changes === 'correctable'
-  const response = await (isOnce ? withRequestId(operation, given, sendIt) : sendIt())
+  const response = await (wish ? sendWith(wish, operation, sendIt) : sendIt())
   if (response.statusCode !== 401) return response
   const isBack = hasLoggedIn(asker, login)
   // A change is made only when its user says so, and that may have been an hour ago.
-  return !operation.changes && (await isBack) ? send(operation, method, given, headers) : response
+  return !operation.changes && (await isBack) ? send(operation, given, { method, headers }) : response
 }
 
 /** With these, a gateway says that it heard nothing from our servers. */

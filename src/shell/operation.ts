@@ -23,13 +23,20 @@ export interface OperationAddress {
 }
 
 /**
- * `once`, where in doubt: the phone gives the request an id, and a repeat gets the first reply and does nothing more.
+ * `once`, where in doubt: a repeat gets the first reply and does nothing more.
  * `correctable`, for a form that adds a thing: the same, but a corrected repeat changes what the first one added.
- * `requestIds.ts` says what a repeat is.
+ * Both are asked with a `Wish`, by which the servers know a repeat; `wish.ts` has the rule.
  * `repeatable`: it says how something shall be, as a switch does, so that a repeat is carried out again.
  * `upload`: the same, and one of its fields is a file, so that it may be larger than any text.
  */
 export type Changes = 'once' | 'correctable' | 'repeatable' | 'upload'
+
+export interface AskedWithWish {
+  changes: 'once' | 'correctable'
+}
+interface AskedPlainly {
+  changes?: 'repeatable' | 'upload'
+}
 
 /** The reply of nearly every operation: 1 is success, `msg` is for the user, `result` is '' when there is nothing. */
 export interface ReplyEnvelope<Result> {
@@ -50,27 +57,27 @@ export interface Operation<Fields, Reply, Personal extends boolean = boolean> ex
 /** Only an upload carries files: anywhere else they would arrive as nothing. */
 type AddressFor<Fields> = OperationAddress & (File extends Fields[keyof Fields] ? { changes: 'upload' } : unknown)
 
+/** The type of an operation tells whether it is asked with a wish. */
+interface Declare<Personal extends boolean, Bare extends boolean> {
+  <Fields, Result>(
+    address: AddressFor<Fields> & AskedWithWish & { user?: string },
+  ): Operation<Fields, ReplyWith<Result, Bare>, Personal> & AskedWithWish
+  <Fields, Result>(
+    address: AddressFor<Fields> & { user?: string },
+  ): Operation<Fields, ReplyWith<Result, Bare>, Personal> & AskedPlainly
+}
+type ReplyWith<Result, Bare> = Bare extends true ? Result : ReplyEnvelope<Result>
+
+const declare = <Personal extends boolean, Bare extends boolean>(personal: Personal, bare: Bare) =>
+  ((address: OperationAddress) => ({ ...address, personal, bare })) as Declare<Personal, Bare>
+
 /** An operation on what belongs to the signed-in user; nobody else is answered, whether or not a field names them. */
-export const personalOperation = <Fields, Result>(
-  address: AddressFor<Fields> & { user?: string },
-): Operation<Fields, ReplyEnvelope<Result>, true> => ({ ...address, personal: true, bare: false })
-
+export const personalOperation = declare(true, false)
 /** An operation that anybody may ask, signed in or not. */
-export const openOperation = <Fields, Result>(
-  address: AddressFor<Fields> & { user?: string },
-): Operation<Fields, ReplyEnvelope<Result>, false> => ({ ...address, personal: false, bare: false })
-
-/** An open operation whose reply is the record itself, without an envelope. */
-export const bareOperation = <Fields, Reply>(address: AddressFor<Fields>): Operation<Fields, Reply, false> => ({
-  ...address,
-  personal: false,
-  bare: true,
-})
-
-/** The same for what belongs to the signed-in user. */
-export const personalBareOperation = <Fields, Reply>(
-  address: AddressFor<Fields> & { user?: string },
-): Operation<Fields, Reply, true> => ({ ...address, personal: true, bare: true })
+export const openOperation = declare(false, false)
+/** The same two, whose reply is the record itself, without an envelope. */
+export const personalBareOperation = declare(true, true)
+export const bareOperation = declare(false, true)
 
 /** What a reply carries, or nothing where it came empty or as something else than an envelope. */
 export const resultOf = <Result>(reply: ReplyEnvelope<Result> | undefined): Result | undefined =>

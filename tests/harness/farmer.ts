@@ -5,6 +5,7 @@ import { users } from '../../server/tables'
 import { signIn } from './phone'
 import { connect, db } from './servers'
 import { rememberUser } from '@/shell/user'
+import { wishAbout } from '@/shell/wish'
 
 /**
  * Signs a farmer in without a screen: until the test ends, `ask` asks the servers in their name. What it gives turns back
@@ -41,3 +42,6 @@ export async function registerStranger() {
   await db.insert(users).values({ ...stranger, password, createdAt: new Date() })
   return stranger
 }
+
+/** Of somebody who wants something each time anew. */
+export const newWish = () => wishAbout(Math.random())

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, newWish, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { demoGreenhouses } from './demo'
 import { automationRules, controllers, relayRuns, wateringRules } from './tables'
@@ -148,20 +148,24 @@ test('a farmer writes rules and decides when they may act', async () => {
   const rules = async () => (await fetchResult(listAutomationRules, { dpId: tomatoes })) ?? []
   const save = async (id: number | null, rule_config_describe: string, rule_config_is_use: 0 | 1 = 0) =>
     (
-      await ask(saveAutomationRule, {
-        id,
-        ruleGhId: tomatoes,
-        create_by: '',
-        update_by: '',
-        create_time: '',
-        rule_config_name: '通风3全开',
-        rule_config_describe,
-        rule_config_is_use,
-        rule_config_trigger_type: 1,
-        rule_config_operate_device: '07',
-        rule_config_open_state: '0',
-        rule_config_time: '0',
-      })
+      await ask(
+        saveAutomationRule,
+        {
+          id,
+          ruleGhId: tomatoes,
+          create_by: '',
+          update_by: '',
+          create_time: '',
+          rule_config_name: '通风3全开',
+          rule_config_describe,
+          rule_config_is_use,
+          rule_config_trigger_type: 1,
+          rule_config_operate_device: '07',
+          rule_config_open_state: '0',
+          rule_config_time: '0',
+        },
+        newWish(),
+      )
     ).data
 
   expect(await save(null, 'wd>60')).toMatchObject({ code: 0 })
@@ -210,7 +214,7 @@ test('run times and watering plans are stored in place of earlier ones', async (
 test('the older editor keeps watering rules that only their farmer changes', async () => {
   const rule = { ruleConfigName: '早上浇水', ruleConfigTriggerType: 1, ruleConfigOpenState: '01' } as const
   const create = { ruleid: '', create_by: '', ruleConfigOperateChannelId: '09', ruleConfigIsUse: 1 } as const
-  await fetchResult(createWateringRuleLegacy, { ...rule, ...create, ruleConfigTime: 1800 })
+  await fetchResult(createWateringRuleLegacy, { ...rule, ...create, ruleConfigTime: 1800 }, newWish())
   const [{ id } = { id: 0 }] = await db.select().from(wateringRules)
 
   const change = { ...rule, id: String(id), ruleConfigIsUse: 0, ruleConfigOpenState: '00', ruleConfigTime: '' } as const

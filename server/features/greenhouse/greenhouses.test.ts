@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { askAs, askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, newWish, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from './demo'
 import { greenhouses } from './tables'
@@ -45,10 +45,14 @@ test('a controller stays where it was bound first, also when two people bind it 
   const ghname = '寿光东地二十亩的四号辣椒大棚🌶'
   const create = async () => {
     const greenhouse = { ghimg: '', ghaddress: '', ghlng: 0, ghLat: 0, selectProduct: '辣椒', selectProductId: 30 }
-    return (await fetchResult(createGreenhouse, {
-      ...{ ...greenhouse, ghname },
-      ...{ ghstate: 1, ghdatastate: '0', ghisauto: 0 },
-    }))!
+    return (await fetchResult(
+      createGreenhouse,
+      {
+        ...{ ...greenhouse, ghname },
+        ...{ ghstate: 1, ghdatastate: '0', ghisauto: 0 },
+      },
+      newWish(),
+    ))!
   }
   const bind = async (ghid: number, code = did) => (await ask(bindGreenhouseController, { did: code, ghid })).data.msg
 

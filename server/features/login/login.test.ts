@@ -1,5 +1,6 @@
 import { eq } from 'drizzle-orm'
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { newWish } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { lastCode, lastMessage, visitor } from '../../../tests/harness/visitor'
 import { demoUser } from '../../demo'
@@ -36,7 +37,7 @@ const registration = (phone: string, num: string) => ({
 async function register(phone: string, tcode = '') {
   const person = visitor()
   await person.ask(sendSmsCode, { phone, numtype: 'reg' })
-  const { data } = await person.ask(registerAccount, { ...registration(phone, lastCode(phone)), tcode })
+  const { data } = await person.ask(registerAccount, { ...registration(phone, lastCode(phone)), tcode }, newWish())
   return { ...person, uid: data.result ? data.result.uid : '' }
 }
 
@@ -53,12 +54,12 @@ describe('a code from a text message', () => {
     const phone = '13700000001'
     const { ask } = visitor()
     const tryWith = async (number: string, code: string) =>
-      (await ask(registerAccount, registration(number, code))).data.code
+      (await ask(registerAccount, registration(number, code), newWish())).data.code
 
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     const code = lastCode(phone)
     expect(await tryWith('13700000002', code)).toBe(0)
-    expect((await ask(resetPassword, { phone, num: code, newpwd: 'harvest' })).data.code).toBe(0)
+    expect((await ask(resetPassword, { phone, num: code, newpwd: 'harvest' }, newWish())).data.code).toBe(0)
 
     vi.setSystemTime(Date.now() + 6 * minute)
     expect(await tryWith(phone, code)).toBe(0)
@@ -177,7 +178,7 @@ describe('a password', () => {
     await Promise.all(Array.from({ length: 11 }, () => signIn(phone, 'forgotten')))
     const { ask } = visitor()
     await ask(sendSmsCode, { phone, numtype: 'findpwd' })
-    await ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' })
+    await ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' }, newWish())
     expect((await ask(listUserEnterprises)).data.code).toBe(1)
     expect((await before.ask(listUserEnterprises)).statusCode).toBe(401)
     expect((await signIn(phone, 'harvest')).data.code).not.toBe(1)
@@ -190,7 +191,7 @@ test('nobody slips in with a password while it is being replaced', async () => {
   const { uid, ask } = await register(phone)
   await ask(sendSmsCode, { phone, numtype: 'findpwd' })
   let isReplaced = false
-  const replaced = ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' })
+  const replaced = ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' }, newWish())
   void replaced.then(() => (isReplaced = true))
 
   const thieves: ReturnType<typeof visitor>[] = []
@@ -249,7 +250,7 @@ describe('whoever comes through a login provider', () => {
     expect((await ask(registerThirdPartyUser, { ...newcomer, type: 2 })).data.code).toBe(2)
     expect((await ask(registerThirdPartyUser, { ...newcomer, type: 1 })).data.code).toBe(1)
     expect((await thief.ask(findThirdPartyUser, { openid, type: 1 })).data.code).toBe(2)
-    expect((await thief.ask(loginWithWeixinCode, { code, uid: '1' })).data.code).toBe(10601)
+    expect((await thief.ask(loginWithWeixinCode, { code, uid: '1' }, newWish())).data.code).toBe(10601)
   })
 
   test('can only bind a phone at first, and none that has an account', async () => {
@@ -265,9 +266,9 @@ describe('whoever comes through a login provider', () => {
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     const num = lastCode(phone)
     expect((await ask(checkPhoneForBinding, { phone: demoUser.phone })).data.msg).toContain('已有账号')
-    expect((await ask(bindPhone, { phone: demoUser.phone, uid, num })).data.code).not.toBe(1)
-    expect((await ask(bindPhone, { phone, uid: String(demoUser.id), num })).statusCode).toBe(401)
-    expect((await ask(bindPhone, { phone, uid, num })).data.code).toBe(1)
+    expect((await ask(bindPhone, { phone: demoUser.phone, uid, num }, newWish())).data.code).not.toBe(1)
+    expect((await ask(bindPhone, { phone, uid: String(demoUser.id), num }, newWish())).statusCode).toBe(401)
+    expect((await ask(bindPhone, { phone, uid, num }, newWish())).data.code).toBe(1)
 
     rememberUser(uid)
     expect((await ask(listUserEnterprises)).data.code).toBe(1)
@@ -281,7 +282,7 @@ describe('whoever comes through a login provider', () => {
     const phone = '13700000010'
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     await db.insert(users).values({ phone, name: '张伟', createdAt: new Date() })
-    const answer = await ask(bindPhone, { phone, uid: data.result, num: lastCode(phone) })
+    const answer = await ask(bindPhone, { phone, uid: data.result, num: lastCode(phone) }, newWish())
     expect(answer.data.msg).toContain('已有账号')
     expect(await db.$count(users, eq(users.phone, phone))).toBe(1)
   })
@@ -289,21 +290,23 @@ describe('whoever comes through a login provider', () => {
   test('signs in at the greenhouse front without a phone, and keeps one account', async () => {
     const { ask, identity } = await logInAtProvider('weixin')
     const { code, nickName, avatarUrl } = identity
-    const { data } = await ask(loginWithWeixinProfile, { code, nickName, avatarUrl })
+    const { data } = await ask(loginWithWeixinProfile, { code, nickName, avatarUrl }, newWish())
     rememberUser(data.result)
     expect((await ask(listUserEnterprises)).data.code).toBe(1)
-    expect((await ask(loginWithWeixinProfile, { code, nickName, avatarUrl })).data.code).toBe(10601)
+    expect((await ask(loginWithWeixinProfile, { code, nickName, avatarUrl }, newWish())).data.code).toBe(10601)
 
     const again = (await ask(identifyUser, { provider: 'weixin', agreed: false })).data.result as ProviderIdentity
-    expect((await ask(loginWithWeixinCode, { code: again.code, uid: data.result })).data.result).toBe(data.result)
+    expect((await ask(loginWithWeixinCode, { code: again.code, uid: data.result }, newWish())).data.result).toBe(
+      data.result,
+    )
   })
 
   test('is not signed in in place of whoever has used the phone since then', async () => {
     const { ask, identity } = await logInAtProvider('weixin')
-    await ask(loginWithWeixinProfile, { code: identity.code, nickName: '', avatarUrl: '' })
+    await ask(loginWithWeixinProfile, { code: identity.code, nickName: '', avatarUrl: '' }, newWish())
     await ask(endSession)
     const again = (await ask(identifyUser, { provider: 'weixin', agreed: false })).data.result as ProviderIdentity
     const renewal = { code: again.code, uid: String(demoUser.id) }
-    expect((await ask(loginWithWeixinCode, renewal)).data.code).toBe(10601)
+    expect((await ask(loginWithWeixinCode, renewal, newWish())).data.code).toBe(10601)
   })
 })

@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { askAsDemoFarmer, newWish } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { plantings } from './tables'
 import {
@@ -27,7 +27,8 @@ test('a planting ends once, and counts from then on only as history', async () =
     { state: 3, all_days: 141, finish_task_num: 0 },
   ])
 
-  const end = async (operation: typeof finishPlanting, pid: number) => (await ask(operation, { pid })).data.success
+  const end = async (operation: typeof finishPlanting, pid: number) =>
+    (await ask(operation, { pid }, newWish())).data.success
   expect(await end(finishPlanting, 101)).not.toBe('error')
   expect(await end(finishPlanting, 102)).not.toBe('error')
   expect(await end(deletePlanting, 101)).toBe('error')

@@ -1,6 +1,6 @@
 import { and, eq, inArray, isNull } from 'drizzle-orm'
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer, registerStranger, stayInForm } from '../../../tests/harness/farmer'
+import { askAsDemoFarmer, newWish, registerStranger, stayInForm } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { farmTasks } from '../fieldwork/tables'
 import { farmOperations, stages } from '../standards/tables'
@@ -89,7 +89,7 @@ const wanted = {
 test('a planting that is sent again is corrected with all its tasks, until work has been done for it', async () => {
   await askAsDemoFarmer()
   const correct = stayInForm()
-  const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date })).data
+  const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date }, newWish())).data
   const before = await db.$count(plantings)
   const { plant_id } = await send('2026-12-20')
   const firstTask = async () => {
@@ -115,19 +115,19 @@ test.each([
 ])('a planting that was %s meanwhile stays so when it is sent again', async (_, end) => {
   await askAsDemoFarmer()
   const correct = stayInForm()
-  const first = await ask(plant, wanted)
+  const first = await ask(plant, wanted, newWish())
   const find = () => db.select().from(plantings).where(eq(plantings.id, first.data.plant_id))
-  await ask(end, { pid: first.data.plant_id })
+  await ask(end, { pid: first.data.plant_id }, newWish())
   const ended = await find()
-  expect((await ask(plant, wanted)).data).toEqual(first.data)
+  expect((await ask(plant, wanted, newWish())).data).toEqual(first.data)
   correct()
-  expect((await ask(plant, { ...wanted, start_date: '2026-12-21' })).data.msg).toContain('已经创建')
+  expect((await ask(plant, { ...wanted, start_date: '2026-12-21' }, newWish())).data.msg).toContain('已经创建')
   expect(await find()).toEqual(ended)
 })
 
 test('a planting has a size that its plot has room for, and a day that comes', async () => {
   await askAsDemoFarmer()
-  const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields })).data.msg
+  const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields }, newWish())).data.msg
   expect(await refusal({ plant_count: 99 })).toMatch(/只有\d+亩$/)
   expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')
   expect(await refusal({ start_date: '9999-12-31' })).toBe('日期有误')

@@ -1,6 +1,6 @@
 import { and, eq, like } from 'drizzle-orm'
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { askAsDemoFarmer, newWish } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { listCommonCrops } from '../plantings/commonCrops'
 import { createPlanting } from '../plantings/createPlanting'
@@ -100,9 +100,9 @@ test('work is on days that exist, and an id that is none is refused', async () =
   expect(kept).toEqual(stage)
 
   const added = { ...fields, lifeid: 'abc', standardid: standard!.id }
-  expect((await ask(addFarmOperation, added)).data.code).toBe(0)
+  expect((await ask(addFarmOperation, added, newWish())).data.code).toBe(0)
   await db.insert(farmOperations).values(Array.from({ length: 100 }, () => ({ ...work!, id: undefined })))
-  const oneMore = await ask(addFarmOperation, { ...added, end: 15, lifeid: work!.stageId })
+  const oneMore = await ask(addFarmOperation, { ...added, end: 15, lifeid: work!.stageId }, newWish())
   expect(oneMore.data).toMatchObject({ code: 0, msg: '一个标准最多100项农事' })
-  expect((await ask(deleteFarmOperation, { rid: 'abc', productid: fields.productid })).data.code).toBe(0)
+  expect((await ask(deleteFarmOperation, { rid: 'abc', productid: fields.productid }, newWish())).data.code).toBe(0)
 })

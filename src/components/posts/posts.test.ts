@@ -1,5 +1,6 @@
 import { h, reactive } from 'vue'
 import { expect, test } from 'vitest'
+import { newWish } from '../../../tests/harness/farmer'
 import { openPhone } from '../../../tests/harness/phone'
 import { commentOnPost, getPostDetail, setPostLike, type Question } from '@/features/experts/operations'
 import { ask } from '@/shell/ask'
@@ -87,7 +88,7 @@ test.each([
 test('whoever comments too quickly learns that they should wait', async () => {
   const { phone } = await openFeed([{}])
   for (let count = 0; count < 5; count++)
-    await ask(commentOnPost, { infoId: '102', comment: `第${count}次`, typeId: 1 })
+    await ask(commentOnPost, { infoId: '102', comment: `第${count}次`, typeId: 1 }, newWish())
   await phone.tap('评论')
   await phone.type('评论内容', '注意保温')
   await phone.tap('发送')

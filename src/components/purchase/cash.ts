@@ -6,6 +6,7 @@ import { ask, fetchResult } from '@/shell/ask'
 import { createPaymentOrder, queryPaymentResult } from '@/shell/operations'
 import { waitFor } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
+import { wishAbout } from '@/shell/wish'
 
 export interface CashPurchase {
   packageId: number
@@ -68,10 +69,14 @@ export async function alipayOrder(purchase: CashPurchase): Promise<PaymentOutcom
 }
 
 const createOrder = ({ packageId, price, text, provider }: CashPurchase) =>
-  fetchResult(createPaymentOrder, {
-    ...{ setmealid: packageId, money: price, body: text, subject: text },
-    ...{ buytime: 30, consumeType: provider === 'alipay' ? 1 : 2, IP: '127.0.0.1' },
-  })
+  fetchResult(
+    createPaymentOrder,
+    {
+      ...{ setmealid: packageId, money: price, body: text, subject: text },
+      ...{ buytime: 30, consumeType: provider === 'alipay' ? 1 : 2, IP: '127.0.0.1' },
+    },
+    wishAbout(packageId),
+  )
 
 /** A confirmation that gets lost is asked for again, after ever longer pauses in ms. */
 const confirmPayment = (orderon: string): Promise<PaymentOutcome> =>

@@ -1,6 +1,7 @@
 import { logInAgainWith } from '@/runtime/phone/loginProviders'
 import { fetchResult } from '@/shell/ask'
 import { $getUid, rememberUser } from '@/shell/user'
+import { wishAbout } from '@/shell/wish'
 import { cameWithAccount } from './loginState'
 import { loginWithWeixinCode } from './operations'
 
@@ -10,7 +11,8 @@ export async function renewWeixinLogin() {
   if (!uid || cameWithAccount()) return
   try {
     const identity = await logInAgainWith('weixin')
-    if (identity && (await fetchResult(loginWithWeixinCode, { code: identity.code, uid }))) rememberUser(uid)
+    if (!identity) return
+    if (await fetchResult(loginWithWeixinCode, { code: identity.code, uid }, wishAbout(uid))) rememberUser(uid)
   } catch {
     // Then they log in by themselves, if need be.
   }

@@ -40,7 +40,6 @@ export const pages = {
     title: '标准预览',
     page: () => import('./creation/StandardPreviewPage.vue'),
     needsUser: true,
-    endsForm: true,
     example: {
       query: { sid: '1006', name: '番茄', product_type: '0', product_id: '29' },
       handedOver: tempPlant.with({
@@ -51,6 +50,7 @@ export const pages = {
         date: '2027-01-01 00:00:00',
         pname: '番茄-20270101-03',
         plantCount: 3,
+        wish: { place: 'example' },
       }),
     },
   },

@@ -5,6 +5,7 @@ import { profiles } from '../../../server/features/profile/tables'
 import { codesOf } from '../../../server/features/wallet/codes'
 import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
 import { users } from '../../../server/tables'
+import { newWish } from '../../../tests/harness/farmer'
 import { openPhone } from '../../../tests/harness/phone'
 import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
@@ -91,7 +92,7 @@ test('codes never stand on two batches, however many phones activate them at onc
   const { ask } = await import('@/shell/ask')
   const { held, activated } = await codesOf(db, demoUser.id)
   const starNum = 213018 + activated
-  const activate = (endNum: number) => ask(activateTraceCodes, { plantInfoId: 105, starNum, endNum })
+  const activate = (endNum: number) => ask(activateTraceCodes, { plantInfoId: 105, starNum, endNum }, newWish())
   const { data } = await activate(starNum + held + 1)
   expect(data).toMatchObject({ code: 0, msg: `结束码最大可填${starNum + held}` })
   const replies = await Promise.all([activate(starNum + 10), activate(starNum + 20), activate(starNum + 30)])
@@ -131,9 +132,9 @@ test('buyers see what the grower shows, are counted once, and write a few messag
   const message = { userid: '', info: '再来一箱', ip: '', plantinfoid: '104' }
   const sender = visitor()
   const codes = []
-  for (let count = 0; count < 6; count++) codes.push((await sender.ask(addTraceMessage, message)).data.code)
+  for (let count = 0; count < 6; count++) codes.push((await sender.ask(addTraceMessage, message, newWish())).data.code)
   expect(codes.at(-1)).toBe(3)
-  expect((await sender.ask(addTraceMessage, { ...message, plantinfoid: '101' })).data.code).not.toBe(1)
+  expect((await sender.ask(addTraceMessage, { ...message, plantinfoid: '101' }, newWish())).data.code).not.toBe(1)
 })
 
 test('the switches say what buyers see, whatever gets lost and whoever else turns them', async () => {

@@ -26,8 +26,6 @@ export interface PageRecord extends WindowSettings {
   props?: Record<string, unknown>
   /** Nobody in particular gets the login page first, and comes back from it. */
   needsUser?: true
-  /** It sends the form that the page below began, which is one form however often this page is opened from there. */
-  endsForm?: true
   /** People who have nothing to do in the app follow a link here; no way leads them further into it. */
   forOutsiders?: true
   /** What somebody who opens this page by itself must bring along, so that it has something to show. */

@@ -8,6 +8,7 @@ import { currentPage, goBack, replacePage } from '@/runtime/pages/stack'
 import { RequestFailed } from '@/runtime/phone/http'
 import { $http, refusalOf, resultIn } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
+import { useWish, type Wish } from '@/shell/wish'
 import { bindController, fetchController, noAnswer } from '../binding/controller'
 import { lateGreenhouse } from '../list/handBacks'
 import { createGreenhouse, type NewGreenhouse } from './operations'
@@ -20,11 +21,12 @@ export function useCreation(deviceId = '') {
   const handBack = useHandBack(lateGreenhouse, { evenLate: true })
   const later = useLater()
   const id = useKept<number>('greenhouse')
+  const wish = useWish()
 
   /** One greenhouse, however often the user saves, also after a reload; what is still missing is done again. */
   async function create(greenhouse: NewGreenhouse) {
     if (id.value && !deviceId) return openBinding(id.value)
-    id.value ??= await send(greenhouse)
+    id.value ??= await send(greenhouse, wish)
     if (!id.value) return
     const goOn = deviceId ? await bind(id.value) : offerController
     if (currentPage() !== page) handBack()
@@ -66,9 +68,9 @@ export function useCreation(deviceId = '') {
 
 const openBinding = (id: number) => replacePage('/pages/wlServices/agricultural/equipment/equipment', { id })
 
-async function send(greenhouse: NewGreenhouse): Promise<number | undefined> {
+async function send(greenhouse: NewGreenhouse, wish: Wish): Promise<number | undefined> {
   const fields = { ...greenhouse, ghstate: 1, ghdatastate: '0', ghisauto: 0 } as const
-  const sending = whileLoading('加载中', () => $http.post(createGreenhouse, fields))
+  const sending = whileLoading('加载中', () => $http.post(createGreenhouse, fields, wish))
   const id = await orSayWhy(sending.then(resultIn), '网络请求失败')
   if (id) toast('添加成功', { duration: 2000 })
   return id

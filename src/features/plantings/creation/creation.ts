@@ -25,19 +25,18 @@ export function useCreation() {
 
   async function create(planting: PendingPlanting, { sid, product_type }: ShownStandard) {
     const planter = $getUid()
-    const reply = await orSayWhy(
-      fetchBare(createPlanting, {
-        plant_type_id: planting.id,
-        plant_name: planting.name,
-        plant_standard_id: sid,
-        massif_id: planting.did,
-        massif_name: planting.dname,
-        start_date: planting.date,
-        plant_count: planting.plantCount,
-        batch_name: planting.pname,
-        product_type: product_type + 1,
-      }),
-    )
+    const fields = {
+      plant_type_id: planting.id,
+      plant_name: planting.name,
+      plant_standard_id: sid,
+      massif_id: planting.did,
+      massif_name: planting.dname,
+      start_date: planting.date,
+      plant_count: planting.plantCount,
+      batch_name: planting.pname,
+      product_type: product_type + 1,
+    }
+    const reply = await orSayWhy(fetchBare(createPlanting, fields, planting.wish))
     if (!reply) return
     if (!reply.success) return toast(creationFailed)
     handBack(true)

@@ -1,5 +1,6 @@
 import type { ProductId } from '@/features/standards/operations'
 import { defineHandOver } from '@/runtime/pages/handOver'
+import type { Wish } from '@/shell/wish'
 
 /** What a farmer has chosen so far, on the way from the wizard to the planting. */
 export interface PendingPlanting {
@@ -15,6 +16,8 @@ export interface PendingPlanting {
   pname: string
   /** In mu. */
   plantCount: number
+  /** The wizard's, so that its two pages are one form. */
+  wish: Wish
 }
 
 export const tempPlant = defineHandOver<PendingPlanting>('tempPlant')

@@ -4,13 +4,15 @@ import { once } from '@/runtime/feedback/once'
 import { toast } from '@/runtime/feedback/toast'
 import { fetchBare } from '@/shell/ask'
 import { waitFor } from '@/shell/orSayWhy'
+import { useWish } from '@/shell/wish'
 import { deletePlanting, finishPlanting, type Planting, type PlantingList } from '../operations'
 import { allPlantings, isFinished } from '../plantingList'
 
 /** The two ways in which a planting ends. Either takes it out of the list. */
 export function useEndings(list: LoadedRecord<PlantingList>, onAnswer: () => unknown) {
+  const wish = useWish()
   const end = once(async (operation: typeof finishPlanting, planting: Planting, waiting: string, done: string) => {
-    const reply = await waitFor(waiting, () => fetchBare(operation, { pid: planting.plant_id }))
+    const reply = await waitFor(waiting, () => fetchBare(operation, { pid: planting.plant_id }, wish))
     if (!reply) return
     onAnswer()
     if (reply.success !== 'error') {

@@ -2,6 +2,7 @@ import { whileLoading } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { orSayWhy, succeeds } from '@/shell/orSayWhy'
+import type { Wish } from '@/shell/wish'
 import type { ListedOperation, PersonalStandard, PlantingStandard, ProductId, StandardStage } from '../operations'
 import { deleteFarmOperation, saveStandardHeader } from './operations'
 
@@ -38,15 +39,15 @@ export const openFarmWorkEditor = (
  * Stores what a standard is called and written for, "add" as a new one, and gives its id. Nothing where that failed; the
  * user has read why.
  */
-export function saveHeader(sid: number | string, header: PlantingStandard, productid: ProductId) {
+export function saveHeader(sid: number | string, header: PlantingStandard, productid: ProductId, wish: Wish) {
   const { sname: name, stype: type, stypeid: typeid, setype: envirtype, setypeid: envirtypeid } = header
   const caozuoType = sid === 'add' ? '1' : '2'
   const fields = { sid, caozuoType, type, typeid, envirtype, envirtypeid, name, productid } as const
-  return orSayWhy(fetchResult(saveStandardHeader, fields))
+  return orSayWhy(fetchResult(saveStandardHeader, fields, wish))
 }
 
 /** Whether it is gone. */
-export function deleteFarmWork({ productid }: EditedProduct, { rid }: ListedOperation): Promise<boolean> {
-  const send = () => fetchResult(deleteFarmOperation, { productid, rid })
+export function deleteFarmWork({ productid }: EditedProduct, { rid }: ListedOperation, wish: Wish): Promise<boolean> {
+  const send = () => fetchResult(deleteFarmOperation, { productid, rid }, wish)
   return succeeds(whileLoading('请稍后', send, { mask: true }))
 }

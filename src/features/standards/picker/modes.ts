@@ -6,6 +6,7 @@ import { goBack, openPage, replacePage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { asUser } from '@/shell/asUser'
 import { waitFor } from '@/shell/orSayWhy'
+import { useWish } from '@/shell/wish'
 import { nextBatchName } from '@/features/plantings/creation/nextBatchName'
 import { chooseProduct, copiedProduct, subscribedQuotes } from '../handBacks'
 import { copyCatalogueProduct, type Crop } from '../operations'
@@ -26,6 +27,7 @@ interface PickMode {
 /** For use in the picker's setup: what a tap on a crop does, by the `type` with which the picker was opened. */
 export function usePickMode(type: string | undefined): PickMode | undefined {
   const later = useLater()
+  const wish = useWish()
   const handBack = useHandBack(chooseProduct)
   const handBackSubscription = useHandBack(subscribedQuotes)
   const handBackCopy = useHandBack(copiedProduct)
@@ -52,7 +54,7 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
       hidesOwn: true,
       needsUser: true,
       pick: async ({ product_id: pid }) => {
-        const subscription = await waitFor('正在订阅', () => fetchResult(subscribeProductQuotes, { pid }))
+        const subscription = await waitFor('正在订阅', () => fetchResult(subscribeProductQuotes, { pid }, wish))
         if (!subscription) return
         handBackSubscription(subscription)
         toast('订阅成功', { kind: 'success', duration: 1000 })
@@ -65,7 +67,7 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
       hidesOwn: true,
       needsUser: true,
       pick: async ({ product_id: productid }) => {
-        const copy = () => fetchResult(copyCatalogueProduct, { productid, standardname: '我是产品名称' })
+        const copy = () => fetchResult(copyCatalogueProduct, { productid, standardname: '我是产品名称' }, wish)
         const copied = await waitFor('加载中', copy)
         if (copied && handBackCopy(copied.productid)) await goBack()
       },
@@ -87,7 +89,7 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
     mode && {
       ...mode,
       pick: (crop) => {
-        if (mode.needsStandard && crop.ishavaStand === 0) return offerOwnStandard(crop)
+        if (mode.needsStandard && crop.ishavaStand === 0) return offerOwnStandard(crop, wish)
         return mode.needsUser ? asUser(() => mode.pick(crop)) : mode.pick(crop)
       },
     }

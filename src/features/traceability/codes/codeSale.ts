@@ -1,6 +1,7 @@
 import type { Offer, Sale, SoldPackage } from '@/components/purchase/sale'
 import { getAccountValues, recordCashPayment } from '@/features/wallet/operations'
 import { ask, fetchResult } from '@/shell/ask'
+import type { Wish } from '@/shell/wish'
 import { addTraceCodeOrder, listTraceCodePackages, type TraceCodePackage, type TraceCodePurchase } from './operations'
 
 export const codeSale: Sale = {
@@ -16,9 +17,9 @@ export const codeSale: Sale = {
       { unit: '农豆', balance: beans, button: '立即购买', packages: sold(found.nongbeanMap) },
     ]
   },
-  exchange: (bought, { unit }) => order(bought, unit, true),
-  async report(bought, isPaid) {
-    if ((await order(bought, '元', isPaid)).data.code !== 1) return false
+  exchange: (bought, wish, { unit }) => order(bought, wish, unit, true),
+  async report(bought, wish, isPaid) {
+    if ((await order(bought, wish, '元', isPaid)).data.code !== 1) return false
     const { id, name, price } = bought
     const isprocess = isPaid ? 1 : -1
     await ask(recordCashPayment, { consumevalue: price, consumereturnversionid: id, consumeinfo: name, isprocess })
@@ -36,12 +37,14 @@ const sold = (packages: TraceCodePackage[]) =>
 
 const means = { 元: 1, 岚币: 2, 农豆: 3 } satisfies Record<Offer['unit'], TraceCodePurchase['consumetype']>
 
-const order = ({ id, name, price, count }: SoldPackage, unit: Offer['unit'], isPaid: boolean) =>
-  ask(addTraceCodeOrder, {
+function order({ id, name, price, count }: SoldPackage, wish: Wish, unit: Offer['unit'], isPaid: boolean) {
+  const purchase = {
     consumevalue: price,
     tracecodevalue: count,
     consumesetmealid: id,
     consumeinfo: name,
     consumetype: means[unit],
     ispaysuccess: isPaid ? 1 : -1,
-  })
+  } as const
+  return ask(addTraceCodeOrder, purchase, wish)
+}

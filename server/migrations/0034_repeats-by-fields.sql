@@ -1,0 +1,2 @@
+ALTER TABLE "replies" RENAME COLUMN "correction" TO "latest";--> statement-breakpoint
+ALTER TABLE "replies" ADD COLUMN "asked" text;
