@@ -1,6 +1,6 @@
 import { asc, sql, type SQL } from 'drizzle-orm'
-import type { Database } from '../../database'
 import { rowsBefore } from '../../answer'
+import type { Database } from '../../database'
 import type { Search } from '../../search'
 import { dealers } from './tables'
 

@@ -26,11 +26,17 @@ test('whoever pays for a dealer reads how to reach them, and finds them again', 
   await phone.control('取消收藏')
   await phone.tap('返回')
 
-  await phone.tap('打电话给济南盛圃生鲜超市')
-  await phone.rest()
+  const call = async () => {
+    await phone.tap('打电话给济南盛圃生鲜超市')
+    await phone.rest()
+  }
+  await call()
   expect(phone.handedOn).toEqual(['tel:15459674778'])
-  expect(phone.sent(chargeBeans)).toHaveLength(2)
-  // A phone without a dialler stays where it is.
+  // The dialler covers the app.
+  window.dispatchEvent(new Event('blur'))
+  pass(3)
+  await phone.dontSee('请拨打这个号码')
+  await call()
   pass(3)
   await phone.see('请拨打这个号码', '15459674778')
   await phone.tap('确定')
@@ -43,7 +49,7 @@ test('whoever pays for a dealer reads how to reach them, and finds them again', 
   await phone.isAt('browse')
   await phone.tap(/^济南盛圃生鲜超市/)
   await phone.isAt('selectProcurementInfo')
-  expect(phone.sent(chargeBeans)).toHaveLength(2)
+  expect(phone.sent(chargeBeans)).toHaveLength(3)
 })
 
 test('nobody pays without meaning it, and nothing opens unpaid', async () => {

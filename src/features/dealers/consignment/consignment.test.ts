@@ -8,9 +8,12 @@ test('what a farmer offers keeps their own words, and stands in their list', asy
   await phone.tap('完成提交')
   await phone.see('请输入商品名称')
   await phone.type('您要卖的商品', '带花黄瓜')
-  await phone.tap('1万')
-  await phone.type('其他', '300箱')
-  expect((await phone.control('1万')).getAttribute('aria-pressed')).toBe('false')
+  for (const chosen of ['1万', '2万']) {
+    await phone.tap(chosen)
+    expect(await phone.control('其他')).toHaveProperty('value', '')
+    await phone.type('其他', '300箱')
+    expect((await phone.control(chosen)).getAttribute('aria-pressed')).toBe('false')
+  }
 
   const name = await phone.control('姓名')
   expect(name).toHaveProperty('value', '王建国')

@@ -1,3 +1,4 @@
+import { whileLoading } from '@/runtime/feedback/toast'
 import { arrived } from '@/runtime/phone/failure'
 import type { Grade } from '../operations'
 
@@ -12,6 +13,6 @@ export const gradeNames: Record<Grade, string> = { 1: '精选渠道', 2: '优选
 
 /** The list of all cities is long, so it comes when somebody chooses one. */
 export async function citiesIn(province: string): Promise<string[]> {
-  const { provinceNamed } = await arrived(import('@/components/city/cities'))
+  const { provinceNamed } = await whileLoading('加载中', () => arrived(import('@/components/city/cities')))
   return provinceNamed(province).cities
 }
