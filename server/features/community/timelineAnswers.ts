@@ -7,8 +7,8 @@ import {
 } from '../../../src/features/community/operations'
 import type { PostKind } from '../../../src/features/experts/operations'
 import { answer, wholeNumber } from '../../answer'
+import { readDays } from '../experts/days'
 import { posts } from '../experts/tables'
-import { readDays } from './days'
 
 const postsOf = (userId: string, kind: PostKind) => and(eq(posts.authorId, wholeNumber(userId)), eq(posts.kind, kind))
 

@@ -1,4 +1,4 @@
-import { and, asc, desc, eq, exists, inArray } from 'drizzle-orm'
+import { and, desc, eq, exists, inArray } from 'drizzle-orm'
 import { expertFields } from '../../../src/features/experts/expertFields'
 import {
   getExpertProfile,
@@ -6,13 +6,13 @@ import {
   listExpertAnswers,
   listExpertCategories,
   listExperts,
-  type ExpertProfile,
 } from '../../../src/features/experts/operations'
 import { answer, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { users } from '../../tables'
-import { readDays } from '../community/days'
+import { readDays } from './days'
+import { readExperts } from './readExperts'
 import { experts, postComments, posts } from './tables'
 
 export const expertAnswers = [
@@ -53,23 +53,6 @@ export const expertAnswers = [
     return last?.picture ?? ''
   }),
 ]
-
-async function readExperts(db: Database): Promise<ExpertProfile[]> {
-  const found = await shared(db)
-    .select()
-    .from(experts)
-    .innerJoin(users, eq(users.id, experts.userId))
-    .orderBy(asc(experts.id))
-  return found.map(({ experts: { id, name, specialty, crops, introduction, field }, users: { headPicture } }) => ({
-    id: String(id),
-    expertsname: name,
-    expertspict: `/upload${headPicture ?? '/denglu.png'}`,
-    expertstype: specialty,
-    expertsproduct: crops,
-    expertsinfo: introduction,
-    expertsfield: field,
-  }))
-}
 
 /** An expert answers a question by commenting on it. */
 const whereByExpert = (db: Database, id?: number) =>

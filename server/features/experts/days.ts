@@ -5,7 +5,7 @@ import { dateText, shanghai } from '../../../src/shell/dates'
 import { pictureNames } from '../../../src/shell/pictures'
 import { rowsBefore } from '../../answer'
 import type { Database } from '../../database'
-import { posts } from '../experts/tables'
+import { posts } from './tables'
 
 /** A page of posts, such as those of one author, by the days on which they were written. */
 export async function readDays(
