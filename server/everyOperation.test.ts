@@ -3,6 +3,7 @@ import { getTableConfig } from 'drizzle-orm/pg-core'
 import { expect, test, vi } from 'vitest'
 import { secretsOf, tables, watchRowsOf } from '../tests/harness/belongings'
 import { registerStranger, stayInForm } from '../tests/harness/farmer'
+import { copyFarm } from '../tests/harness/neighbour'
 import { operations } from '../tests/harness/operations'
 import { signIn } from '../tests/harness/phone'
 import { connect, db } from '../tests/harness/servers'
@@ -25,15 +26,44 @@ const features: Samples[] = [...(await loadSamples()), phone, pictures]
 const sampleOf = new Map(features.flatMap(({ samples }) => samples.map((sample) => [sample.operation, sample])))
 const published = new Set<unknown>(features.flatMap((feature) => feature.published ?? []))
 
-/** Grows with the number of operations, of which each is sent four times. */
+/** Grows with the number of operations, of which each is sent several times. */
 const patience = 5 * 60_000
+
+const stranger = await registerStranger()
+const secrets = await secretsOf(db, demoUser.id, published)
+
+/** Sends samples from browsers, and tells what came of it for the farmer. */
+async function watchFarmer(transaction: Database) {
+  const look = await watchRowsOf(transaction, demoUser.id)
+  await transaction.execute(sql`SAVEPOINT as_filled`)
+
+  /** Each request finds the data as it is now. */
+  async function fieldsOf({ fields }: Sample) {
+    await transaction.execute(sql`ROLLBACK TO SAVEPOINT as_filled`)
+    return fields(transaction)
+  }
+
+  /** The browser takes this user for its own. */
+  async function send(sample: Sample, browser: ReturnType<typeof connect>, uid: number, changes: object = {}) {
+    const given = { ...(await fieldsOf(sample)), ...changes }
+    const before = await look()
+    vi.stubGlobal('fetch', browser)
+    rememberUser(String(uid))
+    const { statusCode, data } = await ask(sample.operation, given)
+    const [said, heard] = [JSON.stringify(data) ?? '', JSON.stringify(given)]
+    const told = secrets.filter((secret) => said.includes(inJson(secret)) && !heard.includes(inJson(secret)))
+    const changed = [...(await look())].flatMap(([table, rows]) =>
+      rows === before.get(table) || sample.mayChange.includes(table) ? [] : [getTableConfig(table).name],
+    )
+    return { statusCode, said, code: (data as { code?: number })?.code, told, changed }
+  }
+  return { fieldsOf, send }
+}
 
 test(
   'every operation is answered, and neither tells nor changes what is somebody else’s',
   { timeout: patience },
   async () => {
-    const stranger = await registerStranger()
-    const secrets = await secretsOf(db, demoUser.id, published)
     expect(secrets).toContain(demoUser.phone)
     const faults: string[] = []
 
@@ -42,25 +72,7 @@ test(
       const [farmers, strangers, guests] = [connect(servers), connect(servers), connect(servers)]
       await signIn(farmers)
       await signIn(strangers, stranger)
-      const look = await watchRowsOf(transaction, demoUser.id)
-      await transaction.execute(sql`SAVEPOINT as_filled`)
-
-      /** Sends a sample from a browser that takes this user for its own, and tells what came of it. */
-      const send = async ({ operation, fields, mayChange }: Sample, browser: typeof farmers, uid: number) => {
-        // Each request finds the demo data as it was.
-        await transaction.execute(sql`ROLLBACK TO SAVEPOINT as_filled`)
-        const given = await fields(transaction)
-        const before = await look()
-        vi.stubGlobal('fetch', browser)
-        rememberUser(String(uid))
-        const { statusCode, data } = await ask(operation, given)
-        const [said, heard] = [JSON.stringify(data) ?? '', JSON.stringify(given)]
-        const told = secrets.filter((secret) => said.includes(inJson(secret)) && !heard.includes(inJson(secret)))
-        const changed = [...(await look())].flatMap(([table, rows]) =>
-          rows === before.get(table) || mayChange.includes(table) ? [] : [getTableConfig(table).name],
-        )
-        return { statusCode, said, code: (data as { code?: number })?.code, told, changed }
-      }
+      const { send } = await watchFarmer(transaction)
 
       for (const { name, operation } of operations) {
         const tell = (fault: string) => faults.push(`${name} ${fault}`)
@@ -95,6 +107,30 @@ test(
     expect(faults).toEqual([])
   },
 )
+
+test('whoever names a thing of their own among a neighbour’s gets no further', { timeout: patience }, async () => {
+  const faults: string[] = []
+  await inPassing(db, async (transaction) => {
+    const counterpart = await copyFarm(transaction, demoUser.id, stranger.id, secrets)
+    const strangers = connect(await createServers(transaction))
+    await signIn(strangers, stranger)
+    const { fieldsOf, send } = await watchFarmer(transaction)
+
+    for (const { name, operation } of operations) {
+      const sample = sampleOf.get(operation)!
+      for (const [field, value] of Object.entries(await fieldsOf(sample))) {
+        const theirs = counterpart(value)
+        if (theirs === undefined) continue
+        const { statusCode, told, changed } = await send(sample, strangers, stranger.id, { [field]: theirs })
+        const tell = (fault: string) => faults.push(`${name} ${fault} to whoever names a ${field} of their own`)
+        if (statusCode >= 500) tell(`answers ${statusCode}`)
+        if (told.length) tell(`tells ${told.join(', ')}`)
+        if (changed.length) tell(`changes the farmer’s ${changed.join(', ')}`)
+      }
+    }
+  })
+  expect(faults).toEqual([])
+})
 
 const adding = operations.filter(({ operation }) => operation.changes === 'correctable')
 

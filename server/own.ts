@@ -108,7 +108,7 @@ function whereOwnedBy(db: Database, user: number, table: PgTable): SQL | undefin
   }
 }
 
-const linksOf = (table: PgTable) => getTableConfig(table).foreignKeys.map((key) => key.reference())
+export const linksOf = (table: PgTable) => getTableConfig(table).foreignKeys.map((key) => key.reference())
 
 /** The columns that hold a user's id. */
 export const usersNamedIn = (table: PgTable): PgColumn[] =>

@@ -1,24 +1,35 @@
-import { getTableColumns, is, sql } from 'drizzle-orm'
+import { getTableColumns, inArray, is, or, sql } from 'drizzle-orm'
 import { getTableConfig, PgTable } from 'drizzle-orm/pg-core'
 import type { Database } from '../../server/database'
-import { isOwned, own, usersNamedIn } from '../../server/own'
+import { isOwned, linksOf, own, usersNamedIn } from '../../server/own'
+import { users } from '../../server/tables'
 
 const modules = import.meta.glob<Record<string, unknown>>('/server/**/tables.ts', { eager: true })
 export const tables = Object.values(modules).flatMap((module) =>
   Object.values(module).filter((table): table is PgTable => is(table, PgTable)),
 )
 
-/** A user's rows of a table; where a row names several users, it belongs to each. */
-async function rowsOf(db: Database, user: number, table: PgTable): Promise<Record<string, unknown>[]> {
+/**
+ * A user's rows of a table, and those of others that name one of their things, such as a camera in their greenhouse.
+ * Where a row names several users, it belongs to each.
+ */
+export async function rowsOf(db: Database, user: number, table: PgTable): Promise<Record<string, unknown>[]> {
   if (!isOwned(table)) return []
   const columns = usersNamedIn(table)
-  const rows = (columns.length > 1 ? columns : [undefined]).map((column) =>
-    db
-      .select()
-      .from(table)
-      .where(own(db, user, table, column).where()),
-  )
-  return (await Promise.all(rows)).flat()
+  const whereTheirs = (columns.length > 1 ? columns : [undefined]).map((column) => own(db, user, table, column).where())
+  const whereNamed = linksOf(table)
+    .filter(({ foreignTable }) => foreignTable !== users && isOwned(foreignTable))
+    .map(({ columns, foreignTable, foreignColumns }) => {
+      const things = db
+        .select({ id: foreignColumns[0]! })
+        .from(foreignTable)
+        .where(own(db, user, foreignTable).where())
+      return inArray(columns[0]!, things)
+    })
+  return db
+    .select()
+    .from(table)
+    .where(or(...whereTheirs, ...whereNamed))
 }
 
 /** Texts that stand in a user's rows and nowhere else, but for what is published: whole tables or columns. */
