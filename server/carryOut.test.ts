@@ -72,7 +72,7 @@ const place = { addressIn: '寿光', latitude: '', longitude: '' } as const
 /** Sends the form of the page that the user sees. */
 async function save(name: string) {
   const { ask } = await import('@/shell/ask')
-  const { currentPage } = await import('@/runtime/pages/stack')
+  const { currentPage } = await import('@/runtime/pages/openPages')
   const wish = { place: keptUnder('wish', currentPage()) }
   return ask(savePlot, { massifid: '', massif_name: name, massif_area: '3', ...place }, wish)
 }

@@ -38,7 +38,7 @@ const scrolled = () => content().evaluate((element) => element.scrollTop)
 /** Runs in the browser, on what the test pages leave in their window. */
 const inApp = <Result>(use: (app: TestWindow) => Result) =>
   page.evaluate(`(${use})(window)`) as Promise<Awaited<Result>>
-const stack = () => inApp((app) => app.stack.openPages().map(({ route }) => route.split('/')[1]))
+const stack = () => inApp((app) => app.openPages().map(({ route }) => route.split('/')[1]))
 
 /** Moves a finger slowly, as the phone itself reports it. */
 async function drag(from: number, to: number) {

@@ -1,7 +1,7 @@
 import { createApp } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
 import { tell, thisPage } from '@/runtime/pages/events'
-import type { OpenPage } from '@/runtime/pages/stack'
+import type { OpenPage } from '@/runtime/pages/openPages'
 import { RequestFailed } from '@/runtime/phone/http'
 import { $getUid, forgetUser, rememberUser } from '@/shell/user'
 import { useSelfSavingField } from './selfSavingField'

@@ -1,7 +1,7 @@
 import { createApp } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { tell, thisPage } from '@/runtime/pages/events'
-import type { OpenPage } from '@/runtime/pages/stack'
+import type { OpenPage } from '@/runtime/pages/openPages'
 import { RequestFailed } from '@/runtime/phone/http'
 import { usePagedList, type PagedList, type PagedListSettings } from './pagedList'
 

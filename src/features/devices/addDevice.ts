@@ -1,6 +1,6 @@
 import { once } from '@/runtime/feedback/once'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
-import { currentPage } from '@/runtime/pages/stack'
+import { currentPage } from '@/runtime/pages/openPages'
 import { scanCode } from '@/runtime/phone/scanner'
 import { deviceCode } from './deviceCode'
 import type { DeviceKind } from './deviceKinds'

@@ -1,5 +1,5 @@
 import { computed, shallowReactive, shallowRef } from 'vue'
-import { currentPage, type OpenPage } from '../pages/stack'
+import { currentPage, type OpenPage } from '../pages/openPages'
 
 /** The one notice on the screen: a toast, or the loading indicator, which any toast replaces. */
 export interface Notice {

@@ -1,7 +1,7 @@
 import { inject, onScopeDispose, watch } from 'vue'
 import { thisPage } from './events'
 import { leaveRoomToStepBack } from './history'
-import type { OpenPage } from './stack'
+import type { OpenPage } from './openPages'
 
 interface Layer {
   /** Missing for what stands over all pages. */

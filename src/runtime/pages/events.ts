@@ -1,27 +1,6 @@
 import { inject, onScopeDispose, type InjectionKey } from 'vue'
 import type { Query } from './link'
-import type { OpenPage } from './stack'
-
-/** What happens to a page while it is open. Its setup is its load: there the query is at hand already. */
-export interface PageEvents {
-  /** The page comes into view: first after it was opened, then whenever what covered it has gone. */
-  show: () => unknown
-  /** The page stands for the first time. */
-  ready: () => unknown
-  /** Another page covers this one, or the whole app goes to the background. */
-  hide: () => unknown
-  /** The page closes. What it hands back now reaches the page below before that one shows. */
-  unload: () => unknown
-  /** The refresh indicator turns until the returned promise has ended. */
-  pullDownRefresh: () => unknown
-  reachBottom: () => unknown
-  scroll: (top: number) => unknown
-  titleBarButton: (index: number) => unknown
-  searchFieldTap: () => unknown
-  searchFieldInput: (text: string) => unknown
-}
-
-export type PageListeners = { [Event in keyof PageEvents]?: PageEvents[Event][] }
+import type { OpenPage, PageEvents } from './openPages'
 
 export const thisPage: InjectionKey<OpenPage> = Symbol('the page that a component stands on')
 

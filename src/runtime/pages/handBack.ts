@@ -1,5 +1,5 @@
 import { usePage } from './events'
-import { pageBelow } from './stack'
+import { pageBelow } from './openPages'
 
 /** Names something that a page can receive from the page above it, and says of which type it is. */
 export interface HandBack<Value> {

@@ -1,18 +1,11 @@
 import { usePage } from './events'
+import type { HandedOver } from './link'
 
 /** Names something that a page can receive from the page that opens it, and says of which type it is. */
 export interface HandOver<Value> {
   readonly name: string
   /** For the opener: `openPage('/pages/…', {}, article.with(record))`. */
   readonly with: (value: Value) => HandedOver
-}
-
-/** It travels in the browser's entry of the opened page, so it's still there after a reload and on the way forward. */
-export interface HandedOver {
-  readonly name: string
-  readonly value: unknown
-  /** Who held the phone: it is nothing for the next user. null where anybody may see it. */
-  readonly user?: string | null
 }
 
 /** `isPublic` says that it's the same for everybody, such as an article, and stays when its user has gone. */

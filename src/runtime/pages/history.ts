@@ -1,5 +1,4 @@
-import type { HandedOver } from './handOver'
-import { readLink, writeLink, type Target } from './link'
+import { readLink, writeLink, type HandedOver, type Target } from './link'
 import { entryPage, isGround } from './tabs'
 
 /** Where one open page is found again. */

@@ -1,6 +1,6 @@
 import { ref, watch, type Ref } from 'vue'
 import { usePage } from './events'
-import type { OpenPage } from './stack'
+import type { OpenPage } from './openPages'
 
 /** Under what the browser holds something for a page until that is left, also over a reload. */
 export const keptUnder = (name: string, page: OpenPage | undefined) => `${name} on page ${page?.id}`

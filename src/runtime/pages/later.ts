@@ -1,5 +1,5 @@
 import { usePage } from './events'
-import { currentPage } from './stack'
+import { currentPage } from './openPages'
 
 /** Lets the calling page do something after a while, such as leave once its last words are read, if it's still shown. */
 export function useLater() {

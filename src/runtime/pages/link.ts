@@ -4,6 +4,14 @@ export type Query = Record<string, string>
 /** What an opener may write; numbers arrive as their digits, and nothing at all as an empty text. */
 export type QueryValues = Record<string, string | number | null | undefined>
 
+/** What a page is handed besides, as a record. It travels in the browser's entry of the opened page, so it's still there after a reload and on the way forward. */
+export interface HandedOver {
+  readonly name: string
+  readonly value: unknown
+  /** Who held the phone: it is nothing for the next user. null where anybody may see it. */
+  readonly user?: string | null
+}
+
 export interface Target {
   route: string
   query: Query

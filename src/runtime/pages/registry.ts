@@ -1,6 +1,5 @@
 import type { Component } from 'vue'
-import type { HandedOver } from './handOver'
-import type { Query } from './link'
+import type { HandedOver, Query } from './link'
 import type { Link } from './route'
 
 /** What a page asks of its window. Whatever it leaves out it takes from the app's own window. */

@@ -4,19 +4,10 @@ import { startApp } from '../app'
 import * as on from './events'
 import { defineHandBack, onHandBack, useHandBack } from './handBack'
 import { defineHandOver, useHandedOver } from './handOver'
+import { currentPage, openPages } from './openPages'
 import { registerPages } from './registry'
 import { linkFrom, type Route } from './route'
-import {
-  currentPage,
-  goBack,
-  leaveLogin,
-  openPage,
-  openPages,
-  relaunch,
-  replacePage,
-  showToUser,
-  switchTab,
-} from './stack'
+import { goBack, leaveLogin, openPage, relaunch, replacePage, showToUser, switchTab } from './stack'
 import { registerTabs } from './tabs'
 import { registerLogin } from './visitor'
 

@@ -1,53 +1,19 @@
 import { markRaw, nextTick, shallowReactive, shallowRef, watch, type Component } from 'vue'
 import { toast } from '../feedback/toast'
 import { closeTopLayer } from './backGesture'
-import { tell, type PageListeners } from './events'
-import type { HandedOver } from './handOver'
+import { tell } from './events'
 import { followPages, returnToOpener, startHistory, type Address } from './history'
 import { forgetKept } from './kept'
-import { readLink, writeLink, type Query, type QueryValues, type Target } from './link'
+import { readLink, writeLink, type HandedOver, type QueryValues, type Target } from './link'
 import { isOutdated } from './newerApp'
-import NoPage from './NoPage.vue'
-import { findPage, type PageRecord, type WindowSettings } from './registry'
+import { currentPage, livePages, otherTab, stack, type OpenPage } from './openPages'
+import { findPage, type PageRecord } from './registry'
 import type { Link } from './route'
 import { entryPage, isGround, isTab } from './tabs'
 import { currentUser, loginRoute } from './visitor'
 
-/** A page that lives: the current one, one that waits below it, or the tab that isn't shown. */
-export interface OpenPage {
-  readonly id: number
-  readonly route: string
-  readonly query: Query
-  /** What the page that opened this one gave it. */
-  readonly handedOver: HandedOver | undefined
-  readonly window: WindowSettings
-  readonly view: Component
-  readonly props: Record<string, unknown>
-  readonly needsUser: boolean
-  /** Under the login page, a page that has yet to stand waits for its user. */
-  stands: boolean
-  /** For whom it stands; null for nobody in particular. */
-  user: string | null
-  /** The title in the bar; a page may change it while it is open. */
-  title: string | undefined
-  readonly listeners: PageListeners
-  readonly accepts: Map<string, (value: unknown) => void>
-}
-
-/** From the bottom up; the last one is the page that the user sees. */
-const stack = shallowRef<OpenPage[]>([])
-/** A tab page lives on while the other tab is shown. */
-const otherTab = shallowRef<OpenPage>()
 /** How many pages are still on their way over the network. */
 export const pagesUnderWay = shallowRef(0)
-
-export const openPages = () => stack.value
-export const currentPage = () => stack.value.at(-1)
-export const pageBelow = (page: OpenPage) => stack.value[stack.value.indexOf(page) - 1]
-
-/** In the order of their making, come what may: a page that changes its place in the document scrolls to its top. */
-export const livePages = () =>
-  (otherTab.value ? [otherTab.value, ...stack.value] : [...stack.value]).sort((a, b) => a.id - b.id)
 
 /** Opens a page on top of the current one. False when the app has no such page or it can't be loaded. */
 export const openPage = (link: Link, values?: QueryValues, handedOver?: HandedOver) =>
@@ -137,7 +103,7 @@ const home = (): Target => ({ route: entryPage(), query: {} })
 async function restore(addresses: Address[]): Promise<boolean> {
   const pages = await Promise.all(addresses.map((address) => findLiving(address) ?? standUp(address)))
   const standing = pages.filter((page) => page !== undefined)
-  return settle(standing.length ? standing : [pageFor(addresses.at(-1)!, NoPage)])
+  return settle(standing.length ? standing : [pageFor(addresses.at(-1)!)])
 }
 
 const findLiving = ({ id, route }: Address) => livePages().find((page) => page.id === id && page.route === route)
@@ -164,7 +130,7 @@ async function open(
   const turnsBefore = turns
   pagesUnderWay.value++
   const page = await standUp(target).finally(() => pagesUnderWay.value--)
-  if (!page) return (await isOutdated()) ? startAnew(arrange(pageFor(target, NoPage))) : refuse(target)
+  if (!page) return (await isOutdated()) ? startAnew(arrange(pageFor(target))) : refuse(target)
   // Over a thin network the user may have tapped again meanwhile, or gone elsewhere: then nobody waits for this page.
   return turns === turnsBefore ? inTurn(() => settle(arrange(page))) : true
 }
@@ -198,7 +164,7 @@ let lastId = Date.now()
 
 const pageFor = (
   { route, query, handedOver, id = ++lastId }: Address,
-  view: Component,
+  view?: Component,
   record: Partial<PageRecord> = {},
 ): OpenPage =>
   shallowReactive({
@@ -207,7 +173,7 @@ const pageFor = (
     query,
     handedOver,
     window: record,
-    view: markRaw(view),
+    view: view && markRaw(view),
     props: record.props ?? {},
     needsUser: record.needsUser ?? false,
     stands: false,
@@ -234,12 +200,12 @@ const isLeavingLogin = (pages: OpenPage[]) =>
 
 async function withoutPersonal(pages: OpenPage[]): Promise<OpenPage[]> {
   const last = pages.findLastIndex(({ needsUser }) => !needsUser)
-  return last < 0 ? [(await standUp(home())) ?? pageFor(home(), NoPage)] : pages.slice(0, last + 1)
+  return last < 0 ? [(await standUp(home())) ?? pageFor(home())] : pages.slice(0, last + 1)
 }
 
 async function withLogin(pages: OpenPage[]): Promise<OpenPage[]> {
   const login = { route: loginRoute()!, query: {} }
-  return [...pages, (await standUp(login)) ?? pageFor(login, NoPage)]
+  return [...pages, (await standUp(login)) ?? pageFor(login)]
 }
 
 const anew = ({ route, query, handedOver, view, window }: OpenPage) =>

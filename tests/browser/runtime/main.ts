@@ -2,6 +2,7 @@ import { startApp } from '@/runtime/app'
 import { choose } from '@/runtime/feedback/dialog'
 import { registerPages } from '@/runtime/pages/registry'
 import type { Route } from '@/runtime/pages/route'
+import { openPages } from '@/runtime/pages/openPages'
 import * as stack from '@/runtime/pages/stack'
 import { registerTabs } from '@/runtime/pages/tabs'
 import { setAppWindow } from '@/runtime/window/appWindow'
@@ -27,9 +28,10 @@ setAppWindow({ title: '测试', barColor: '#20D3B3' })
 /** What the tests reach in this window. */
 export interface TestWindow {
   stack: typeof stack
+  openPages: typeof openPages
   choose: typeof choose
   happened: string[]
 }
 
-Object.assign(window, { stack, choose, happened: [] })
+Object.assign(window, { stack, openPages, choose, happened: [] })
 void startApp(document.getElementById('app')!, {})
