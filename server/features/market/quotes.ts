@@ -1,4 +1,4 @@
-import { and, avg, desc, eq, gt, isNull, max, min, type SQL } from 'drizzle-orm'
+import { and, avg, desc, eq, getTableColumns, gt, isNull, max, min, sql, type SQL } from 'drizzle-orm'
 import type { QuoteCategory } from '../../../src/features/market/operations'
 import { cropNamed } from '../../../src/features/standards/cropNames'
 import { dateText, shanghai } from '../../../src/shell/dates'
@@ -17,34 +17,38 @@ export const whereProduct = (name: string) => and(eq(products.name, cropNamed(na
 export const whereIn = (province: string) => eq(markets.province, province)
 
 /** What each market quoted last for some products: product by product, the best price first. */
-export async function latestQuotes(db: Database, which?: SQL) {
+export const latestQuotes = (db: Database, which?: SQL) => readQuotes(db, which, false)
+
+/** Only the best price of each product. */
+export const bestQuotes = (db: Database, which?: SQL) => readQuotes(db, which, true)
+
+async function readQuotes(db: Database, which: SQL | undefined, isBest: boolean) {
   await continueQuotes(db)
-  const latest = await db
-    .selectDistinctOn([quotes.productId, quotes.marketId], {
-      productId: quotes.productId,
-      crop: products.name,
-      market: markets.name,
-      province: markets.province,
-      day: quotes.day,
-      lowest: quotes.lowest,
-      highest: quotes.highest,
-      /** What most of the goods brought. */
-      price: quotes.average,
-    })
+  const last = db
+    .selectDistinctOn([quotes.productId, quotes.marketId], getTableColumns(quotes))
     .from(quotes)
     .innerJoin(markets, eq(markets.id, quotes.marketId))
     .innerJoin(products, eq(products.id, quotes.productId))
     .where(and(which, whereRecent()))
     .orderBy(quotes.productId, quotes.marketId, desc(quotes.day))
-  return latest
-    .map(({ day, ...quote }) => ({ ...quote, datetime: `${day} 00:00:00` }))
-    .sort((one, other) => one.productId - other.productId || other.price - one.price)
-}
-
-/** Of each product, the market that pays best. */
-export async function bestQuotes(db: Database, which?: SQL) {
-  const found = await latestQuotes(db, which)
-  return found.filter(({ productId }, place) => productId !== found[place - 1]?.productId)
+    .as('last')
+  const columns = {
+    productId: last.productId,
+    crop: products.name,
+    market: markets.name,
+    province: markets.province,
+    datetime: sql<string>`${last.day} || ' 00:00:00'`,
+    lowest: last.lowest,
+    highest: last.highest,
+    /** What most of the goods brought. */
+    price: last.average,
+  }
+  const selection = isBest ? db.selectDistinctOn([last.productId], columns) : db.select(columns)
+  return selection
+    .from(last)
+    .innerJoin(markets, eq(markets.id, last.marketId))
+    .innerJoin(products, eq(products.id, last.productId))
+    .orderBy(last.productId, desc(last.average), last.marketId)
 }
 
 /** What a kilogram of a product brings now where it brings most, in yuan; 0 if nobody quotes it. */

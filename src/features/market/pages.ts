@@ -22,7 +22,7 @@ export const pages = {
   'pages/market/regional/regional': { title: '大区行情', page: () => import('./prices/RegionsPage.vue') },
   'pages/market/quotList/quotList': {
     page: () => import('./prices/ProvincePage.vue'),
-    example: { query: { id: '1', name: '山东' } },
+    example: { query: { name: '山东' } },
   },
 
   'pages/market/supermarket/supermarket': { title: '行情市场', page: () => import('./markets/MarketsPage.vue') },
