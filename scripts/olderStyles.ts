@@ -1,4 +1,4 @@
-import { list, type Plugin } from 'postcss'
+import type { Plugin } from 'postcss'
 
 const sides: Record<string, string[]> = {
   inset: ['top', 'right', 'bottom', 'left'],
@@ -13,7 +13,7 @@ const sides: Record<string, string[]> = {
 /** Says in words of Chrome 80 and iOS 15 what the build doesn't translate for them by itself. */
 export const olderStyles: Plugin = {
   postcssPlugin: 'older-styles',
-  Declaration(declaration) {
+  Declaration(declaration, { list }) {
     const { prop, value } = declaration
     if (sides[prop]) {
       const [first = '', second = first, third = first, fourth = second] = list.space(value)

@@ -16,6 +16,8 @@ setAppWindow({ title: '稷岚', barColor: '#20D3B3', background: '#F8F8F8' })
 registerTabs(tabs)
 registerLogin({ route: 'pages/login/login', user: $getUid })
 
+if (!CSS.supports('aspect-ratio', '1')) void import('./runtime/older/layout').then((older) => older.drawOlderLayout())
+
 async function start() {
   // Drawn once, with its devices, the first page stands sooner than drawn twice; but it doesn't wait for them for long.
   await Promise.race([window.early?.cameras, new Promise((enough) => setTimeout(enough, 200))])

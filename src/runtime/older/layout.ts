@@ -1,0 +1,103 @@
+/**
+ * Draws what Chrome leaves out of a page up to version 87: the proportions of boxes; before 84 the gaps in flexible rows,
+ * too; and before 83 the grid in a button, or nearly so.
+ */
+export function drawOlderLayout() {
+  // Otherwise all that stands in a box would have its proportions, too.
+  const alone = Object.assign(document.createElement('style'), { textContent: '* { --aspect-ratio: initial }' })
+  document.head.prepend(alone)
+  changes.observe(document.body, { childList: true, subtree: true, characterData: true, attributeFilter })
+  withContent(document.body).forEach(draw)
+}
+
+const attributeFilter = ['class', 'style']
+
+const changes = new MutationObserver((records) => {
+  const changed = records.flatMap(({ attributeName, target, addedNodes }) => [
+    target.parentNode!,
+    ...(attributeName === 'class' ? withContent(target) : [target]),
+    ...[...addedNodes].flatMap(withContent),
+  ])
+  new Set(changed).forEach(draw)
+  // What was drawn is no news.
+  changes.takeRecords()
+})
+
+const withContent = (node: Node) => [node, ...(node instanceof Element ? node.querySelectorAll('*') : [])]
+
+/** Known since the same version. */
+const drawsGaps = CSS.supports('appearance', 'none')
+
+function draw(box: Node) {
+  if (!(box instanceof HTMLElement)) return
+  const style = getComputedStyle(box)
+  if (style.getPropertyValue('--aspect-ratio')) proportioned.observe(box)
+  if (drawsGaps) return
+  if (box.tagName === 'BUTTON' && style.display === 'grid') drawButton(box, style)
+  if (!style.display.endsWith('flex') || style.gap === 'normal') return
+  if (style.flexWrap === 'nowrap') drawRow(box, style)
+  else drawLines(box, style)
+}
+
+function drawButton(button: HTMLElement, style: CSSStyleDeclaration) {
+  const { alignContent, alignItems, justifyItems, columnGap, gridTemplateColumns } = style
+  const items = [...button.children] as HTMLElement[]
+  const [picture] = items
+  const [width, besides] = gridTemplateColumns.split(' ')
+  if (picture && besides) {
+    items.forEach((item) => (item.style.display = getComputedStyle(item).display.replace('inline', 'block')))
+    button.style.display = 'block'
+    Object.assign(picture.style, { float: 'left', width, marginRight: columnGap })
+    return
+  }
+  const justifyContent = alignContent === 'normal' ? alignItems : alignContent
+  Object.assign(button.style, { display: 'flex', flexDirection: 'column', alignItems: 'stretch', justifyContent })
+  if (justifyItems === 'center') button.style.textAlign = 'center'
+  // Aligned by the button, they would have no more room than they fill.
+  items.forEach((item) => (item.style.alignSelf = justifyItems))
+}
+
+const proportioned = new ResizeObserver((boxes) => {
+  for (const { target } of boxes) {
+    const [width = 1, height = 1] = getComputedStyle(target).getPropertyValue('--aspect-ratio').split('/').map(Number)
+    const box = target as HTMLElement
+    box.style.height = `${(box.offsetWidth / width) * height}px`
+  }
+})
+
+function drawRow(row: HTMLElement, { flexDirection, columnGap, rowGap }: CSSStyleDeclaration) {
+  const items = [...row.childNodes].filter(takesRoom)
+  const sides = flexDirection.startsWith('row') ? ['left', 'right'] : ['top', 'bottom']
+  const [before = '', behind = ''] = flexDirection.endsWith('reverse') ? sides.reverse() : sides
+  const gap = flexDirection.startsWith('row') ? columnGap : rowGap
+  items.forEach((item, index) => {
+    widen(item, behind, index < items.length - 1 && gap)
+    // Text has no margin of its own.
+    widen(item, before, items[index - 1] instanceof Text && gap)
+  })
+}
+
+/** Each has its gaps before it and above it, and the first ones have theirs outside the row. */
+function drawLines(row: HTMLElement, { columnGap, rowGap }: CSSStyleDeclaration) {
+  for (const item of [...row.childNodes].filter(takesRoom)) {
+    widen(item, 'left', columnGap)
+    widen(item, 'top', rowGap)
+  }
+  widen(row, 'left', `-${columnGap}`)
+  widen(row, 'top', `-${rowGap}`)
+}
+
+function takesRoom(item: Node) {
+  if (!(item instanceof Element)) return item instanceof Text && item.data.trim() !== ''
+  const { display, position } = getComputedStyle(item)
+  return display !== 'none' && position !== 'absolute' && position !== 'fixed'
+}
+
+/** Adds a gap to a margin, unless that takes all the room there is anyway. */
+function widen(item: Node, side: string, gap: string | false) {
+  if (!(item instanceof HTMLElement)) return
+  const margin = `margin-${side}`
+  item.style.removeProperty(margin)
+  const own = String(item.computedStyleMap().get(margin))
+  if (gap && own !== 'auto') item.style.setProperty(margin, `calc(${own} + ${gap})`)
+}
