@@ -21,6 +21,8 @@ export const olderStyles: Plugin = {
       sides[prop].forEach((side, index) => declaration.cloneBefore({ prop: side, value: values[index] }))
       declaration.remove()
     }
+    if (/^(align|justify|place)-/.test(prop)) declaration.value = value.replace(/(?<![\w-])(start|end)\b/g, 'flex-$1')
+    if (value === 'anywhere') declaration.cloneBefore({ value: 'break-word' })
     // runtime/older/layout.ts reads it.
     if (prop === 'aspect-ratio') declaration.cloneBefore({ prop: '--aspect-ratio' })
     const before = declaration.prev()
