@@ -7,7 +7,7 @@ import { isLate } from './late'
 const { properties, types, selectors, 'at-rules': atRules } = data.css
 
 /** Without them a page looks or scrolls a bit worse. */
-const dispensable = ['contain', 'content-visibility', 'overscroll-behavior', 'scrollbar-width', 'text-wrap']
+const dispensable = /^(accent-color|contain|content-visibility|overscroll-|resize|scroll-behavior|scrollbar-|text-)/
 
 /** Tells of styles that one of the oldest browsers doesn't know, unless the build translates them. */
 export function findLateStyles() {
@@ -59,7 +59,7 @@ function hasFallback(declaration: Declaration) {
 }
 
 function lateInDeclaration({ prop, value }: Declaration) {
-  if (dispensable.includes(prop)) return []
+  if (dispensable.test(prop)) return []
   const property = properties![prop]
   const isLateWord = (word: string) => isLate(property?.[word]?.__compat)
   const isLateFunction = (name: string) => isLate((types![name] ?? types!.color![name])?.__compat)
