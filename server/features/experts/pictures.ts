@@ -1,4 +1,4 @@
-import { dish, sign, thing, type Pictures } from '../../pictures/drawings'
+import { dish, sign, thing, tile, type Pictures } from '../../pictures/drawings'
 import { field, greenhouse, inGreenhouse } from '../../pictures/landscapes'
 
 const theme = '#12a48a'
@@ -40,10 +40,15 @@ export const pictures: Pictures = {
   'experts/3.png': dish('microscope', 'blue'),
   'experts/4.png': dish('test-tube', 'orange'),
 
+  // The ways to neighbours and experts
+  'static/icon/agricultural-min.png': dish('sheaf-of-rice', 'green'),
+  'static/icon/Experts_communication-min.png': tile('messages-square', 'teal', 48),
+  'img/headImg1.jpg': dish('farmer', 'teal'),
+
   // The hall of the experts
-  'questions/quanweizhuanjia.png': thing('speech-balloon'),
-  'questions/ruzhuzhuanjia.png': dish('man-scientist-light', 'teal'),
-  'questions/zaixianwenda.png': dish('speech-balloon', 'orange'),
+  'questions/quanweizhuanjia.png': thing('man-scientist-light'),
+  'questions/ruzhuzhuanjia.png': tile('user-round-check', 'teal', 48),
+  'questions/zaixianwenda.png': tile('messages-square', 'orange', 48),
 
   // What they photographed
   'post-strawberries.jpg': inGreenhouse('strawberry'),

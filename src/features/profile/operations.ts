@@ -9,6 +9,8 @@ export interface UserProfile {
     qdday: number
     /** By this code friends name who invited them. */
     extensionCode: string
+    /** For an expert, the id under which farmers know them. */
+    expertsid?: string
   }
   account: {
     /** 0 for a user without membership. */
