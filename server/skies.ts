@@ -46,12 +46,13 @@ export function skyAt(time: Date, latitude?: number): Sky {
   const hours = hoursAt(time)
   const summer = summerAt(hours)
   const clouds = between(0, 1, 0.35 + 0.15 * summer + 0.8 * weather(hours + 40))
+  const storm = Math.max(0, weather(hours + 90) - 0.6)
   return {
     temperature: outsideTemperature(hours, latitude),
-    humidity: between(18, 98, 58 + 10 * summer - 14 * wave(hours, 24, 14.5) + 26 * (clouds - 0.35)),
+    humidity: between(18, 98, 58 + 10 * summer - 14 * wave(hours, 24, 14.5) + 26 * (clouds - 0.35) - 30 * storm),
     clouds,
     rain: clouds > 0.85 ? (clouds - 0.85) * (summer > 0 ? 1.2 : 0.2) : 0,
-    wind: Math.max(0.3, 2.6 + 1.2 * wave(hours, 24, 14) + 2.6 * weather(hours + 90)),
+    wind: Math.max(0.3, 2.6 + 1.2 * wave(hours, 24, 14) + 2.6 * weather(hours + 90) + 20 * storm),
     // From the north-west in winter and from the south-east in summer.
     windFrom: (summer > 0 ? 150 : 320) + 50 * weather(hours + 130),
     pressure: 1015 - 11 * summer - 7 * weather(hours + 40),

@@ -35,6 +35,18 @@ test('a night of frost leaves one warning, also while nobody looks, and none whe
   expect(await frosts()).toBe(3)
 })
 
+test('a new station warns of frost, dry air, storm and rain, and says what to do', async () => {
+  goTo('2027-01-20T12:00')
+  const [station] = await db.insert(fieldStations).values({ userId: demoUser.id, code: 'T2' }).returning()
+  await startWarnings(db, station!.id, new Date())
+  goTo('2027-02-16T12:00')
+  await noteWarnings(db, demoUser.id)
+  const raised = await db.select().from(fieldWarnings).where(eq(fieldWarnings.stationId, station!.id))
+  for (const advice of ['防寒防冻', '注意补水', '检查棚膜', '排水、清雪']) {
+    expect(raised).toContainEqual(expect.objectContaining({ text: expect.stringContaining(advice) }))
+  }
+})
+
 test('each of many stations warns', async () => {
   goTo('2027-01-10T12:00')
   const now = new Date()

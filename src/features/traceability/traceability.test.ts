@@ -129,12 +129,18 @@ test('buyers see what the grower shows, are counted once, and write a few messag
   const grower = await openAt('/pages/plant/product/traceCodeNotic/traceCodeNotic')
   await grower.see(/<b>好吃<\/b>[^]+辣椒皮薄肉厚/)
 
-  const message = { userid: '', info: '再来一箱', ip: '', plantinfoid: '104' }
   const sender = visitor()
+  const write = async (plantinfoid: string) =>
+    (await sender.ask(addTraceMessage, { userid: '', info: '再来一箱', ip: '', plantinfoid }, newWish())).data.code
+  expect(await write('101')).toBe(2)
+  await db.update(traceSettings).set({ takesMessages: false })
+  expect(await scan(213118)).not.toContain('给种植户留言')
+  expect(await write('104')).toBe(2)
+  await db.update(traceSettings).set({ takesMessages: true })
   const codes = []
-  for (let count = 0; count < 6; count++) codes.push((await sender.ask(addTraceMessage, message, newWish())).data.code)
+  for (let count = 0; count < 6; count++) codes.push(await write('104'))
+  expect(codes).toContain(1)
   expect(codes.at(-1)).toBe(3)
-  expect((await sender.ask(addTraceMessage, { ...message, plantinfoid: '101' }, newWish())).data.code).not.toBe(1)
 })
 
 test('the switches say what buyers see, whatever gets lost and whoever else turns them', async () => {
