@@ -32,26 +32,29 @@ export function useRecord<Data>(
   const data = (cache && storage.get(cache)) || undefined
   const record = reactive({ data, state: 'loading', refusal: '', refresh }) as LoadedRecord<Data>
   const user = $getUid()
-  let lastRequest: Promise<Data | undefined> | undefined
+  let lastRequest = 0
 
   async function request(saysAgain: boolean) {
     const hadFailed = record.state === 'failed'
     record.state = 'loading'
-    const thisRequest = (lastRequest = load())
+    const thisRequest = ++lastRequest
     const isOutdated = () => thisRequest !== lastRequest
     try {
-      const data = await thisRequest
+      const data = await load()
       if (isOutdated()) return
       Object.assign(record, { data, state: 'ready' })
       // Whoever has signed out meanwhile leaves nothing on the phone.
       if (cache && user === $getUid()) storage.set(cache, data ?? '')
     } catch (error) {
+      if (!isOutdated()) fail(error, saysAgain || !hadFailed)
       if (!(error instanceof RequestFailed)) throw error
-      if (isOutdated()) return
-      Object.assign(record, { state: 'failed', refusal: refusalOf(error) })
-      // The old data still stands there, so nothing else tells the user; a page that asks by itself says it once.
-      if (record.data && (saysAgain || !hadFailed)) toast(record.refusal || '网络连接失败，请稍后重试')
     }
+  }
+
+  function fail(error: unknown, saysIt: boolean) {
+    Object.assign(record, { state: 'failed', refusal: refusalOf(error) })
+    // The old data still stands there, so nothing else tells the user; a page that asks by itself says it once.
+    if (record.data && saysIt) toast(record.refusal || '网络连接失败，请稍后重试')
   }
 
   let firstLoad: Promise<void> | undefined = request(false).finally(() => (firstLoad = undefined))
