@@ -7,7 +7,7 @@ import { findOffers } from '../community/findOffers'
 import { findDealers } from '../dealers/find'
 import { postComments, posts } from '../experts/tables'
 import { articles } from '../home/tables'
-import { knowledgeEntries } from '../knowledge/tables'
+import { findDiseases } from '../knowledge/find'
 import { latestQuotes } from '../market/quotes'
 import { markets } from '../market/tables'
 import { products, standards } from '../standards/tables'
@@ -18,16 +18,7 @@ type Finders = { [Kind in keyof SearchResults]?: (search: Search) => Promise<Sea
 export const finders: Finders = {
   channelresult: findDealers,
 
-  async insectpestsresult({ db, matches, most, after }) {
-    return db
-      .select({ plant_name: products.name, name: knowledgeEntries.name })
-      .from(knowledgeEntries)
-      .innerJoin(products, eq(products.id, knowledgeEntries.productId))
-      .where(and(eq(knowledgeEntries.kind, 'disease'), matches(sql`${products.name} || ${knowledgeEntries.name}`)))
-      .orderBy(asc(knowledgeEntries.id))
-      .limit(most)
-      .offset(after)
-  },
+  insectpestsresult: findDiseases,
 
   async technologyresult({ db, matches, most, after }) {
     return db

@@ -14,6 +14,7 @@ test('a search looks through every kind of content for what somebody typed', asy
   expect(tomatoes.stardandresult).toHaveLength(2)
   expect(tomatoes.ansandreplyresult.length).toBeGreaterThan(0)
   expect((await find('番茄灰霉病')).insectpestsresult).toEqual([{ plant_name: '番茄', name: '灰霉病' }])
+  expect((await find('叶片轮纹')).insectpestsresult).toContainEqual({ plant_name: '番茄', name: '早疫病' })
   for (const nowhere of ['%', '_', '\\', "'"]) {
     for (const found of Object.values(await find(nowhere))) expect(found, nowhere).toEqual([])
   }

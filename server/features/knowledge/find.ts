@@ -1,0 +1,18 @@
+import { and, asc, eq, sql } from 'drizzle-orm'
+import type { Search } from '../../search'
+import { products } from '../standards/tables'
+import { knowledgeEntries } from './tables'
+
+/** Where a search looks for what somebody typed: 番茄早疫病 叶片轮纹斑. */
+export const aboutEntry = sql`${products.name} || ${knowledgeEntries.name} || ' ' || ${knowledgeEntries.brief}`
+
+/** Diseases in the results of a search for everything. */
+export const findDiseases = ({ db, matches, most, after }: Search) =>
+  db
+    .select({ plant_name: products.name, name: knowledgeEntries.name })
+    .from(knowledgeEntries)
+    .innerJoin(products, eq(products.id, knowledgeEntries.productId))
+    .where(and(eq(knowledgeEntries.kind, 'disease'), matches(aboutEntry)))
+    .orderBy(asc(knowledgeEntries.id))
+    .limit(most)
+    .offset(after)
