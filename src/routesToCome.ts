@@ -9,7 +9,6 @@ export type RouteToCome =
   | 'pages/Guidepage/VoiceSearch'
   | 'pages/Question/gitrich/zhifu'
   | 'pages/index/discover'
-  | 'pages/quan/allquan/allquan'
   | 'pages/services/alerts/alerts'
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/services/search/Integratedquery/cropsdiseaseinfo/cropsdiseaseinfo'

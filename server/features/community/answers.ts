@@ -1,4 +1,5 @@
+import { hubAnswers } from './hubAnswers'
 import { offerAnswers } from './offerAnswers'
 import { timelineAnswers } from './timelineAnswers'
 
-export const answers = [...timelineAnswers, ...offerAnswers]
+export const answers = [...timelineAnswers, ...offerAnswers, ...hubAnswers]

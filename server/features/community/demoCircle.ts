@@ -62,7 +62,7 @@ export const circlePosts: DemoPost[] = [
   },
   {
     ...{ author: '赵玉梅', when: [7, 12], likes: 3 },
-    text: '黄瓜落蔓，弯着腰干了一上午。落到离地一米五，每棵留十五六片好叶。上午别落，茎脆，一折就断；等过了晌午，茎软了再动手。',
+    text: '落黄瓜蔓，弯着腰干了一上午。落到离地一米五，每棵留十五六片好叶。上午别落，茎脆，一折就断；等过了晌午，茎软了再动手。',
     pictures: ['indoors/cucumber', 'goods/cucumber'],
   },
   {

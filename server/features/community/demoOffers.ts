@@ -145,7 +145,7 @@ export const offerPosts: DemoPost[] = [
   },
   {
     ...{ author: '孙老根', when: [30, 16], crop: '玉米', likes: 0 },
-    text: '想收两吨晒干的玉米秸，铺育苗棚保温。捆好的优先，我自己开车去拉。',
+    text: '想收两吨晒干的玉米秸，铺在苗床上保温。捆好的优先，我自己开车去拉。',
     pictures: ['fields/ear-of-corn'],
     offer: {
       ...{ ...atSuns, name: '干玉米秸', cargoType: '求购信息', price: 0.2, jin: [500, 4000], days: [-30, 10] },

@@ -1,6 +1,10 @@
 import {
+  getCommunityHub,
   getSupplyDemandPost,
   getUserPostSummary,
+  listHubCircles,
+  listHubQuestions,
+  listHubSupplyDemand,
   listUserCircles,
   listUserQuestions,
   listUserSupplyDemand,
@@ -17,6 +21,10 @@ export const samples = [
   sample(listUserSupplyDemand, timeline),
   sample(getUserPostSummary, timeline),
   sample(getSupplyDemandPost, { uid: '', qvDemendId: '107' }),
+  sample(getCommunityHub, { pageIndex: 1 }),
+  sample(listHubCircles, { pageIndex: 2 }),
+  sample(listHubQuestions, { pageIndex: 2 }),
+  sample(listHubSupplyDemand, { pageIndex: 2 }),
 ]
 
 /** Whoever offers something wants to be called. */

@@ -19,7 +19,11 @@ async function followedProducts(db: Database, user: number) {
 /** For a user's profile. */
 export async function readSubscriptions(db: Database, user: number) {
   const followed = await followedProducts(db, user)
-  return followed.map(({ name, picture }) => ({ service_name: name, service_img: cropPicture(picture) }))
+  return followed.map(({ id, name, picture }) => ({
+    service_name: name,
+    service_info_num: id,
+    service_img: cropPicture(picture),
+  }))
 }
 
 /** With the price where each brings most. */

@@ -11,6 +11,7 @@ export const pictures: Pictures = {
   'me/questions.png': sign('message-circle-question-mark', theme),
   'me/subscriptions.png': sign('chart-line', theme),
   'img/index/wheel3.jpg': greenhouse,
+  'chanel/liuyan.png': sign('building', theme),
   'my/calculator/circulation.png': banner('blue', 'delivery-truck', 'money-bag'),
   'wang-jianguo.png': dish('man-farmer-medium-light', 'green'),
 }

@@ -1,5 +1,7 @@
 import {
   editProfile,
+  getEnterpriseStoreId,
+  getEnterpriseStoreIdFromMyplant,
   getMyMall,
   getUserProfile,
   listEnterpriseStandards,
@@ -29,6 +31,8 @@ export const samples = [
   ),
   sample(getMyMall, {}),
   sample(listEnterpriseStandards, { uid: String(demoUser.id) }),
+  sample(getEnterpriseStoreId, { uid: String(demoUser.id), phone: '' }),
+  sample(getEnterpriseStoreIdFromMyplant, { uid: String(demoUser.id), phone: '' }),
   sample(loadEnterpriseProfile, { qiyeId: 101, uid: '', pageIndex: 1 }),
 ]
 

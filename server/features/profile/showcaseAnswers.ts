@@ -1,5 +1,10 @@
 import { eq } from 'drizzle-orm'
-import { getMyMall, listEnterpriseStandards } from '../../../src/features/profile/operations'
+import {
+  getEnterpriseStoreId,
+  getEnterpriseStoreIdFromMyplant,
+  getMyMall,
+  listEnterpriseStandards,
+} from '../../../src/features/profile/operations'
 import { answer, wholeNumber } from '../../answer'
 import { own, shared } from '../../own'
 import { classOf, environmentOf, orEmpty } from '../standards/records'
@@ -43,4 +48,7 @@ export const showcaseAnswers = [
       ),
     }
   }),
+
+  answer(getEnterpriseStoreId, () => '' as const),
+  answer(getEnterpriseStoreIdFromMyplant, () => '' as const),
 ]

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { openPhone } from '../../../tests/harness/phone'
-import { getSupplyDemandPost, listUserCircles } from './operations'
+import { getCommunityHub, getSupplyDemandPost, listHubQuestions, listUserCircles } from './operations'
 
+const hub = '/pages/quan/allquan/allquan'
 const summary = '/pages/Question/circle/CircleSummary/CircleSummary'
 const sun = 'userid=100014&name=%E5%AD%99%E8%80%81%E6%A0%B9&image=%2Fsun-laogen.png'
 
@@ -79,4 +80,41 @@ test('whoever has an odd name keeps it on the way to their posts, and a lost pag
   await phone.tap(/点击重试/)
   await phone.see('蜜蜂今天总算出巢了', '共 5 张')
   expect(phone.sent(listUserCircles).map(({ fields }) => fields.pageIndex)).toEqual(['0', '0', '1', '1'])
+})
+
+test('the hub shows what neighbours tell, ask and offer, and goes on where each list ends', async () => {
+  const phone = await openPhone({ at: hub, signedIn: true })
+  await phone.see('今天头茬草莓开园', /赵玉梅 ?:\s*给我留两筐/)
+  expect(phone.controls('提问')).toEqual([])
+
+  await phone.tap('专家交流')
+  await phone.see('专家列表', '连着阴了三天')
+  await phone.control('提问')
+  phone.fails(listHubQuestions)
+  await phone.tap('上拉显示更多')
+  phone.recovers(listHubQuestions)
+  await phone.tap(/点击重试/)
+  await phone.see('土面上一层白霜')
+  expect(phone.sent(listHubQuestions).map(({ fields }) => fields.pageIndex)).toEqual(['2', '2'])
+
+  await phone.tap('供求信息')
+  await phone.control('番茄')
+  await phone.tap('供求详情')
+  await phone.see('普罗旺斯番茄', '100斤起批')
+  expect(phone.sent(getCommunityHub)).toHaveLength(1)
+})
+
+test('the hub stands there at once when it is opened again, and a guest finds nothing of the last user in it', async () => {
+  const phone = await openPhone({ at: hub, signedIn: true })
+  await phone.see('今天头茬草莓开园')
+  phone.fails(getCommunityHub)
+  await phone.restart()
+  await phone.see('今天头茬草莓开园', '网络连接失败')
+  phone.recovers(getCommunityHub)
+  phone.pullDown()
+  await phone.dontSee('网络连接失败')
+
+  const guest = await openPhone({ at: hub, storage: { quanzi_100001: phone.stored('quanzi_100001') } })
+  await guest.tap('供求信息')
+  await guest.see('您暂时没有订阅...', '大棚番茄 3000 斤')
 })

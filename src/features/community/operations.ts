@@ -1,3 +1,4 @@
+import type { ExpertProfile, Question } from '@/features/experts/operations'
 import { openOperation } from '@/shell/operation'
 import type { PictureNameList } from '@/shell/pictures'
 
@@ -83,3 +84,29 @@ export const getSupplyDemandPost = openOperation<{ uid: string; qvDemendId: stri
   ...answers,
   key: '40103',
 })
+
+/** A crop of which the user follows the prices; the last one, "添加", follows another. */
+export interface FollowedCrop {
+  service_name: string
+  service_info_num: string | number
+  /** A whole address. */
+  service_img: string
+}
+
+/** The first page of each list that the hub shows. */
+export interface CommunityHub {
+  qvcircle: Question[]
+  qvexPerts: ExpertProfile[]
+  qvanswer: Question[]
+  answermysubcirbed: FollowedCrop[]
+  qvrequirements: Question[]
+}
+
+const hub = { ...answers, user: 'uid' } as const
+type HubPage = { pageIndex: number }
+
+export const getCommunityHub = openOperation<{ pageIndex: 1 }, CommunityHub>({ ...hub, key: '40' })
+
+export const listHubCircles = openOperation<HubPage, Pick<CommunityHub, 'qvcircle'>>({ ...hub, key: '403' })
+export const listHubQuestions = openOperation<HubPage, Pick<CommunityHub, 'qvanswer'>>({ ...hub, key: '402' })
+export const listHubSupplyDemand = openOperation<HubPage, Pick<CommunityHub, 'qvrequirements'>>({ ...hub, key: '401' })

@@ -8,6 +8,9 @@ const timeline = (title: string, kind: 'ownCircle' | 'othersCircle' | 'questions
 })
 
 export const pages = {
+  'pages/quan/allquan/allquan': { title: '圈子', pullDownRefresh: true, page: () => import('./hub/HubPage.vue') },
+  'pages/quan/quan': { title: '发现', page: () => import('./SamplePage.vue') },
+
   'pages/Question/circle/mycircle/mycircle': timeline('我的圈子', 'ownCircle'),
   'pages/Question/circle/circlezi/circlezi': timeline('我的圈子', 'othersCircle'),
   'pages/Question/answer/problem/problem': timeline('我的问答', 'questions'),

@@ -164,3 +164,17 @@ export const listEnterpriseStandards = openOperation<
   { uid: string },
   { enterpriseProductStandard: EnterpriseStandard[] | '' }
 >({ server: 'app', path: '/myplant/api', key: 61071 })
+
+/** An enterprise's shop in the product's mall; none has one yet. Open to everybody: `uid` is the enterprise's owner. */
+export const getEnterpriseStoreId = openOperation<{ uid: string; phone: string }, { store_id: string }>({
+  server: 'app',
+  path: '/index/api',
+  key: 5010802,
+})
+
+/** The same, for those who ask where plantings are kept. */
+export const getEnterpriseStoreIdFromMyplant = openOperation<{ uid: string; phone: string }, { stroeId: string }>({
+  server: 'app',
+  path: '/myplant/api',
+  key: 5010802,
+})

@@ -1,5 +1,11 @@
 import type { PageRecords } from '@/runtime/pages/registry'
 
+const landingPage = {
+  forOutsiders: true as const,
+  page: () => import('./enterprise/LandingPage.vue'),
+  example: { query: { qiyeId: '101', uid: '100001' } },
+}
+
 export const pages = {
   'pages/my/cloud_me': {
     title: '个人中心·稷岚云',
@@ -32,10 +38,7 @@ export const pages = {
     needsUser: true,
     page: () => import('./enterprise/ShowcasePage.vue'),
   },
-  'pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show': {
-    forOutsiders: true,
-    page: () => import('./enterprise/LandingPage.vue'),
-    example: { query: { qiyeId: '101', uid: '100001' } },
-  },
+  'pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show': { ...landingPage, props: { hasMall: true } },
+  'pages/H5ShareView/enterpriseMIniShow/enterpriseMIniShow': landingPage,
   'pages/my/Aboutus/Aboutus': { title: '关于我们', page: () => import('./AboutPage.vue') },
 } satisfies PageRecords

@@ -30,6 +30,15 @@ test('what an owner changes is what visitors read, and takes nothing back that a
   await visitor.see('草莓，每批都能扫码溯源')
   // A buyer has nothing to do in the app.
   expect(visitor.controls('返回')).toHaveLength(0)
+  await visitor.tap('商城信息')
+  await visitor.see('该企业没有开通商城')
+
+  const reduced = '/pages/H5ShareView/enterpriseMIniShow/enterpriseMIniShow'
+  const other = await openPhone({ at: `${reduced}?qiyeId=101&uid=100001` })
+  await other.see('建国草莓园', '李秀兰')
+  expect(other.controls('商城信息')).toEqual([])
+  const lost = await openPhone({ at: `${reduced}?qiyeId=999&uid=` })
+  await lost.see('没有找到这家企业')
 })
 
 test('what a newcomer types is kept until it is saved, and beside the code stands what buyers miss', async () => {
