@@ -1,6 +1,7 @@
 import sharp from 'sharp'
 import { expect, test, vi } from 'vitest'
 import { sickPlant } from '../../../server/features/knowledge/pictures'
+import { pass } from '../../../tests/harness/clock'
 import { openPhone, type Phone } from '../../../tests/harness/phone'
 import { readCandidates } from './matches'
 import { loadDiseaseLibrary, recognizeCropDisease } from './operations'
@@ -96,6 +97,14 @@ test('a photo that wasn’t recognised, or not taken at all, leads back to where
   await phone.tap('拍照识别番茄')
   const chooser = await phone.control('选择图片')
   chooser.dispatchEvent(new Event('cancel'))
+  await phone.isAt(shootingPage)
+  await phone.see('相册选取')
+
+  // An older browser doesn't tell of it.
+  await phone.tap('拍照识别番茄')
+  await phone.control('选择图片')
+  window.dispatchEvent(new Event('focus'))
+  pass(3)
   await phone.isAt(shootingPage)
   await phone.see('相册选取')
   expect(phone.sent(recognition('xihongshi'))).toHaveLength(4)

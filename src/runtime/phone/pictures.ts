@@ -46,6 +46,9 @@ function openChooser(source: PictureSource, count: number): Promise<File[]> {
     }
     field.addEventListener('change', close)
     field.addEventListener('cancel', close)
+    // Before Chrome 113 and iOS 16.4 nobody tells that the user changed their mind: they are just back.
+    const returned = () => setTimeout(close, 3000)
+    for (const sign of ['focus', 'pointerdown']) window.addEventListener(sign, returned, { once: true })
     field.click()
   })
 }
