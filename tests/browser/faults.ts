@@ -5,8 +5,12 @@ export function watchErrors(page: Page) {
   const faults: string[] = []
   page.on('pageerror', (error) => faults.push(`an uncaught error: ${error.message}`))
   page.on('console', (message) => {
-    // The response that failed says which one it was, and what was in somebody's text did nothing.
-    const isNoNews = /^(Failed to load resource|Executing inline event handler violates)/.test(message.text())
+    // The response that failed says which one it was, what was in somebody's text did nothing, and an older browser
+    // tells of a source of scripts that it doesn't know.
+    const isNoNews =
+      /^(Failed to load resource|Executing inline event handler violates|The source list for Content Security)/.test(
+        message.text(),
+      )
     if (message.type() === 'error' && !isNoNews) faults.push(`an error in the console: ${message.text()}`)
   })
   page.on('response', (response) => {
