@@ -11,10 +11,10 @@ import { bases } from '@/shell/settings'
 import { servers } from '../harness/servers'
 import { serveBuiltApp } from './builtApp'
 import { launchChromium, phoneScreen } from './chromium'
+import { cutOff } from './cutOff'
 import { tapAllTwice } from './doubleTaps'
 import { missing, watchErrors } from './faults'
 import { unreadable } from './readable'
-import { beyondSmallScreen } from './smallPhone'
 
 const { origin, close } = await serveBuiltApp('.', servers)
 const browser = await launchChromium()
@@ -108,7 +108,7 @@ describe.concurrent('every page stands on the demo data', { timeout: 120_000 }, 
       const faults = [
         ...(await missing(page)),
         ...(await unreadable(page)),
-        ...(await beyondSmallScreen(page)),
+        ...(await cutOff(page)),
         ...errors(),
         ...(await tapAllTwice(page, errors, openIt)),
       ]
