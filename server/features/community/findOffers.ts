@@ -1,15 +1,27 @@
-import { desc, eq, sql } from 'drizzle-orm'
+import { and, desc, eq, inArray, sql } from 'drizzle-orm'
+import { union } from 'drizzle-orm/pg-core'
 import type { Search } from '../../search'
-import { posts } from '../experts/tables'
+import { aboutPost, posts } from '../experts/tables'
 import { offers } from './tables'
 
 /** Finds what neighbours sell or look for, by its crop, its name or its description. */
-export const findOffers = ({ db, matches, most, after }: Search) =>
-  db
-    .select({ id: posts.id, user_id: posts.authorId, pic: posts.pictures, name: offers.name, remarks: posts.text })
+export const findOffers = ({ db, matches, order, most, after }: Search) => {
+  const { postId, name } = offers
+  // Each by its own index: a text of both tables has none.
+  const described = db
+    .select({ id: posts.id })
+    .from(posts)
+    .where(and(eq(posts.kind, 3), matches(aboutPost)))
+  const named = db
+    .select({ id: postId })
     .from(offers)
-    .innerJoin(posts, eq(posts.id, offers.postId))
-    .where(matches(sql`concat_ws(' ', ${posts.crop}, ${offers.name}, ${posts.text})`))
-    .orderBy(desc(posts.createdAt), desc(posts.id))
+    .where(matches(sql`${name}`))
+  return db
+    .select({ id: posts.id, user_id: posts.authorId, pic: posts.pictures, name, remarks: posts.text })
+    .from(offers)
+    .innerJoin(posts, eq(posts.id, postId))
+    .where(inArray(postId, union(described, named)))
+    .orderBy(...order(sql`${name} || ${aboutPost}`, desc(posts.createdAt), desc(posts.id)))
     .limit(most)
     .offset(after)
+}

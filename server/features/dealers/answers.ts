@@ -8,8 +8,8 @@ import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { holds } from '../../search'
 import { consignmentAnswers } from './consignmentAnswers'
-import { aboutDealer, known, listDealers, listed, pageSize } from './find'
-import { dealerCollections, dealers, dealerViews } from './tables'
+import { known, listDealers, listed, pageSize } from './find'
+import { aboutDealer, dealerCollections, dealers, dealerViews } from './tables'
 
 export const answers = [
   answer(asked.listDealersByRegion, ({ fields, db }) => {

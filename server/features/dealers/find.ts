@@ -1,19 +1,16 @@
-import { asc, sql, type SQL } from 'drizzle-orm'
+import { asc, type SQL } from 'drizzle-orm'
 import { rowsBefore } from '../../answer'
 import type { Database } from '../../database'
 import type { Search } from '../../search'
-import { dealers } from './tables'
-
-/** Where a search looks for what somebody typed. */
-export const aboutDealer = sql`concat_ws(' ', ${dealers.name}, ${dealers.address}, ${dealers.scope}, ${dealers.legalPerson})`
+import { aboutDealer, dealers } from './tables'
 
 /** Dealers in the results of a search for everything. */
-export const findDealers = ({ db, matches, most, after }: Search) =>
+export const findDealers = ({ db, matches, order, most, after }: Search) =>
   db
     .select({ id: dealers.id, company_address: dealers.address, legal_person: dealers.legalPerson })
     .from(dealers)
     .where(matches(aboutDealer))
-    .orderBy(asc(dealers.id))
+    .orderBy(...order(aboutDealer, asc(dealers.id)))
     .limit(most)
     .offset(after)
 

@@ -1,5 +1,7 @@
+import { sql, type SQL } from 'drizzle-orm'
 import { date, index, integer, pgTable, primaryKey, real, smallint, text, timestamp, unique } from 'drizzle-orm/pg-core'
 import type { Grade, Trade } from '../../../src/features/dealers/operations'
+import { charactersOf } from '../../search'
 import { users } from '../../tables'
 
 const owner = () =>
@@ -26,8 +28,14 @@ export const dealers = pgTable(
     scope: text().notNull(),
     legalPerson: text().notNull(),
   },
-  (table) => [index().on(table.province, table.city, table.grade)],
+  (table) => [
+    index().on(table.province, table.city, table.grade),
+    index('dealers_search').using('gin', charactersOf(aboutDealer)),
+  ],
 )
+
+/** Where a search looks for what somebody typed. */
+export const aboutDealer: SQL = sql`(${dealers.name} || ' ' || ${dealers.address} || ' ' || ${dealers.scope} || ' ' || ${dealers.legalPerson})`
 
 const dealer = () =>
   integer()

@@ -1,5 +1,7 @@
+import { sql, type SQL } from 'drizzle-orm'
 import { index, integer, pgTable, primaryKey, smallint, text, timestamp } from 'drizzle-orm/pg-core'
 import type { PostKind } from '../../../src/features/experts/operations'
+import { charactersOf } from '../../search'
 import { users } from '../../tables'
 
 /** Who answers the farmers' questions. */
@@ -39,8 +41,12 @@ export const posts = pgTable(
     index().on(table.kind, table.createdAt),
     index().on(table.authorId, table.createdAt),
     index().on(table.expertId),
+    index('posts_search').using('gin', charactersOf(aboutPost)),
   ],
 )
+
+/** Where a search looks for what somebody typed. */
+export const aboutPost: SQL = sql`(coalesce(${posts.crop}, '') || ' ' || ${posts.text})`
 
 /** One row for each user who likes a post; the total is their number. */
 export const postLikes = pgTable(

@@ -1,4 +1,5 @@
 import { articleAnswers } from './articleAnswers'
+import { guidanceAnswers } from './guidanceAnswers'
 import { noticeAnswers } from './noticeAnswers'
 
-export const answers = [...articleAnswers, ...noticeAnswers]
+export const answers = [...articleAnswers, ...guidanceAnswers, ...noticeAnswers]

@@ -1,3 +1,4 @@
+import { listGuidanceArticles, listGuidanceTabs } from '../../../src/features/home/guidance/operations'
 import { listDeviceHelpTopics, listHelpNotices, listNotices } from '../../../src/features/home/notices/operations'
 import {
   getNewsArticle,
@@ -19,6 +20,8 @@ export const samples = [
   sample(listNewsArticles, { channel: 'index', page: 1 }),
   sample(listPolicyArticles, { channel: 'jinrong', page: 1 }),
   sample(listTechnicalArticles, { channel: 'index', page: 2 }),
+  sample(listGuidanceTabs, {}),
+  sample(listGuidanceArticles, { pageIndex: 1, g: '' }),
   sample(listHelpNotices, { pageIndex: 1, title: '' }),
   sample(listNotices, { pageIndex: 1, title: '春节' }),
   sample(listDeviceHelpTopics, {}),

@@ -7,12 +7,12 @@ import { knowledgeEntries } from './tables'
 export const aboutEntry = sql`${products.name} || ${knowledgeEntries.name} || ' ' || ${knowledgeEntries.brief}`
 
 /** Diseases in the results of a search for everything. */
-export const findDiseases = ({ db, matches, most, after }: Search) =>
+export const findDiseases = ({ db, matches, order, most, after }: Search) =>
   db
     .select({ plant_name: products.name, name: knowledgeEntries.name })
     .from(knowledgeEntries)
     .innerJoin(products, eq(products.id, knowledgeEntries.productId))
-    .where(and(eq(knowledgeEntries.kind, 'disease'), matches(aboutEntry)))
-    .orderBy(asc(knowledgeEntries.id))
+    .where(and(eq(knowledgeEntries.kind, 'disease'), matches(aboutEntry, sql`${products.name}`)))
+    .orderBy(...order(aboutEntry, asc(knowledgeEntries.id)))
     .limit(most)
     .offset(after)

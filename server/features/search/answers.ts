@@ -5,14 +5,12 @@ import {
   loadSearchHistory,
   recordSearchTerm,
   searchAll,
+  searchKind,
   searchKinds,
-  type SearchResults,
 } from '../../../src/features/search/operations'
-import { cropNamed } from '../../../src/features/standards/cropNames'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
-import { holds } from '../../search'
-import { finders } from './finders'
+import { find, findAll } from './find'
 import { searchTerms } from './tables'
 
 /** What growers ask in deep winter. Nobody's own searches ever stand here. */
@@ -53,14 +51,10 @@ export const answers = [
 
   answer(listHotSearchWords, () => hotWords.map((content) => ({ content }))),
 
-  answer(searchAll, async ({ fields, db }) => {
-    const search = {
-      db,
-      matches: holds(cropNamed(fields.keyWord)),
-      most: Math.min(wholeNumber(fields.size), 50),
-      after: wholeNumber(fields.start),
-    }
-    const found = await Promise.all(searchKinds.map(async (kind) => [kind, (await finders[kind]?.(search)) ?? []]))
-    return Object.fromEntries(found) as SearchResults
+  // One answer to both: they share their address.
+  answer<typeof searchAll | typeof searchKind>(searchAll, async ({ fields, db }) => {
+    const page = { most: Math.min(wholeNumber(fields.size), 50), after: wholeNumber(fields.start) }
+    const kind = searchKinds[wholeNumber(fields.type) - 1]
+    return kind ? (await find(db, fields.keyWord, [kind], page))[kind] : findAll(db, fields.keyWord, page)
   }),
 ]

@@ -1,49 +1,41 @@
-import { and, asc, count, desc, eq, isNull, sql } from 'drizzle-orm'
+import { and, asc, desc, eq, isNull, sql } from 'drizzle-orm'
 import type { PostKind } from '../../../src/features/experts/operations'
 import type { SearchResults } from '../../../src/features/search/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import type { Search } from '../../search'
 import { findOffers } from '../community/findOffers'
 import { findDealers } from '../dealers/find'
-import { postComments, posts } from '../experts/tables'
-import { articles } from '../home/tables'
+import { aboutPost, postComments, posts } from '../experts/tables'
+import { findGuidance } from '../home/guidance'
 import { findDiseases } from '../knowledge/find'
 import { latestQuotes } from '../market/quotes'
 import { markets } from '../market/tables'
 import { products, standards } from '../standards/tables'
 
-type Finders = { [Kind in keyof SearchResults]?: (search: Search) => Promise<SearchResults[Kind]> }
+type Finders = { [Kind in keyof SearchResults]: (search: Search) => Promise<SearchResults[Kind]> }
 
-/** Finds each kind of content. Kinds that nobody keeps yet have no finder, and nothing is found of them. */
+/** Finds each kind of content. */
 export const finders: Finders = {
   channelresult: findDealers,
 
   insectpestsresult: findDiseases,
 
-  async technologyresult({ db, matches, most, after }) {
-    return db
-      .select({ id: articles.id, title: articles.title, content: articles.text, img_content: articles.picture })
-      .from(articles)
-      .leftJoin(products, eq(products.id, articles.productId))
-      .where(and(eq(articles.channel, 'technical'), matches(sql`concat(${products.name}, ' ', ${articles.title})`)))
-      .orderBy(desc(articles.releasedAt), desc(articles.id))
-      .limit(most)
-      .offset(after)
-  },
+  technologyresult: findGuidance,
 
-  async stardandresult({ db, matches, most, after }) {
+  async stardandresult({ db, matches, order, most, after }) {
+    const about = sql`${products.name} || ${standards.name}`
     return db
       .select({ id: standards.id, name: standards.name })
       .from(standards)
       .innerJoin(products, eq(products.id, standards.productId))
-      .where(and(isNull(products.ownerId), matches(sql`${products.name} || ${standards.name}`)))
-      .orderBy(asc(standards.id))
+      .where(and(isNull(products.ownerId), matches(about)))
+      .orderBy(...order(about, asc(standards.id)))
       .limit(most)
       .offset(after)
   },
 
   async marketPriceresult({ db, matches, most, after }) {
-    const found = await latestQuotes(db, matches(sql`${products.name} || '价格'`))
+    const found = await latestQuotes(db, matches(sql`${products.name}`))
     return found.slice(after, after + most).map(({ crop, market, price, datetime }) => ({
       type2_name: crop,
       market,
@@ -52,13 +44,14 @@ export const finders: Finders = {
     }))
   },
 
-  async marketresult({ db, matches, most, after }) {
-    const { id, name, place, thumb } = markets
+  async marketresult({ db, matches, order, most, after }) {
+    const { id, name, place, thumb, description } = markets
+    const about = sql`concat_ws(' ', ${name}, ${place}, ${description})`
     return db
       .select({ name, place, thumb })
       .from(markets)
-      .where(matches(sql`${name} || ${place}`))
-      .orderBy(asc(id))
+      .where(matches(about))
+      .orderBy(...order(about, asc(id)))
       .limit(most)
       .offset(after)
   },
@@ -86,19 +79,17 @@ export const finders: Finders = {
   supplyresult: findOffers,
 }
 
-const findPosts = ({ db, matches, most, after }: Search, kind: Exclude<PostKind, 3>) =>
+const findPosts = ({ db, matches, order, most, after }: Search, kind: Exclude<PostKind, 3>) =>
   db
     .select({
       id: posts.id,
       text: posts.text,
       pictures: posts.pictures,
       createdAt: posts.createdAt,
-      replies: count(postComments.id),
+      replies: db.$count(postComments, eq(postComments.postId, posts.id)),
     })
     .from(posts)
-    .leftJoin(postComments, eq(postComments.postId, posts.id))
-    .where(and(eq(posts.kind, kind), matches(sql`coalesce(${posts.crop}, '') || ' ' || ${posts.text}`)))
-    .groupBy(posts.id)
-    .orderBy(desc(posts.createdAt))
+    .where(and(eq(posts.kind, kind), matches(aboutPost)))
+    .orderBy(...order(aboutPost, desc(posts.createdAt), desc(posts.id)))
     .limit(most)
     .offset(after)

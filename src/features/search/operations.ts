@@ -1,3 +1,4 @@
+import type { GuidanceArticle } from '@/features/home/guidance/operations'
 import { openOperation, personalOperation } from '@/shell/operation'
 
 const service = { server: 'app', path: '/service/api', user: 'uid' } as const
@@ -32,7 +33,7 @@ export const listHotSearchWords = openOperation<{ tag: string }, SearchHistoryEn
 /** What a search finds, by the kind of content. A price of "null" is none. */
 export interface SearchResults {
   channelresult: { id: number | string; company_address: string; legal_person: string }[]
-  technologyresult: { id: number | string; title: string; content: string; img_content: string }[]
+  technologyresult: GuidanceArticle[]
   supplyresult: { id: number | string; user_id: number | string; pic: string; name: string; remarks: string }[]
   quanresult: { id: number | string; pic: string; remarks: string; create_date: string }[]
   insectpestsresult: { plant_name: string; name: string }[]
@@ -63,5 +64,10 @@ interface Search {
   start: number
 }
 
-/** Looks for all kinds of content at once. */
+/** Looks for all kinds of content at once; it understands whole sentences. */
 export const searchAll = openOperation<Search & { type: 0 }, SearchResults>(search)
+/** The same operation looks for a single kind, and so goes on page by page. */
+export const searchKind = openOperation<Search & { type: SearchKind }, SearchResults[keyof SearchResults]>(search)
+
+/** The number of one of the `searchKinds`. */
+export type SearchKind = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9

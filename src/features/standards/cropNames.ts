@@ -34,3 +34,19 @@ export function cropNamed(text: string): string {
 /** Whether a search for this text finds a crop. Other names count from their beginning: 瓜 doesn't mean 地瓜. */
 export const isCropFound = (crop: string, text: string) =>
   crop.includes(text.trim()) || Boolean(otherNames[crop]?.some((name) => name.startsWith(text.trim())))
+
+/** A crop's name in the catalogue and the others. */
+export const namesOf = (crop: string) => [crop, ...(otherNames[crop] ?? [])]
+
+/** The crops of which a text speaks, under whatever name, and what else it says. */
+export function cropsNamedIn(text: string, catalogue: string[]) {
+  const crops = new Set<string>()
+  let rest = text
+  // Longer names first: 樱桃 is no 桃.
+  for (const name of catalogue.flatMap(namesOf).sort((one, other) => other.length - one.length)) {
+    if (!rest.includes(name)) continue
+    for (const crop of catalogue) if (namesOf(crop).includes(name)) crops.add(crop)
+    rest = rest.replaceAll(name, ' ')
+  }
+  return { crops: [...crops], rest }
+}
