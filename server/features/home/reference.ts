@@ -9,11 +9,12 @@ import { articles } from './tables'
 export async function fill(db: Database) {
   const crops = await db.select({ id: products.id, name: products.name }).from(products).where(isNull(products.ownerId))
   const old = await db.select().from(articles)
-  const rows = everyArticle.map(({ name, picture, channel, crop, title, daysAgo, text }) => ({
+  const rows = everyArticle.map(({ name, picture, channel, crop, title, source = '', daysAgo, text }) => ({
     name,
     channel,
     productId: crops.find((product) => product.name === crop)?.id,
     title,
+    source,
     picture: picture ? articlePicture(name) : '',
     text: text.trim(),
     releasedAt:

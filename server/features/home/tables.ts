@@ -13,6 +13,8 @@ export const articles = pgTable(
     /** The crop of which it speaks, if it speaks of one. */
     productId: integer().references(() => products.id, { onDelete: 'set null' }),
     title: text().notNull(),
+    /** Whose words it passes on, such as the ministry's of a policy; '' where they are the app's own. */
+    source: text().notNull().default(''),
     /** A name in the cloud picture store, or ''. */
     picture: text().notNull(),
     /** Markdown. */

@@ -10,6 +10,8 @@ export interface Article {
   /** Missing where it speaks of no crop in particular. */
   crop?: Crop
   title: string
+  /** Who issued what it explains. */
+  source?: string
   /** How long it has been out on the day that a database gets it. */
   daysAgo: number
   /** Missing where nothing shows it. */

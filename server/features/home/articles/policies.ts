@@ -7,6 +7,7 @@ export const policies: Article[] = [
     name: 'land-subsidy',
     channel: 'zhongzhi',
     title: '耕地地力保护补贴：发给谁，怎么查',
+    source: '财政部、农业农村部',
     daysAgo: 2,
     picture: field('wheat'),
     text: `
@@ -24,6 +25,7 @@ export const policies: Article[] = [
     name: 'quality-certificate',
     channel: 'zhongzhi',
     title: '卖菜要开承诺达标合格证，三分钟学会',
+    source: '农业农村部',
     daysAgo: 8,
     picture: field('tomato'),
     text: `
@@ -41,6 +43,7 @@ export const policies: Article[] = [
     name: 'machine-subsidy',
     channel: 'nongzi',
     title: '买农机能补多少：先查目录，再看机器',
+    source: '农业农村部、财政部',
     daysAgo: 5,
     picture: greenhouse,
     text: `
@@ -61,6 +64,7 @@ export const policies: Article[] = [
     name: 'banned-pesticides',
     channel: 'nongzi',
     title: '这些农药不能再用了，仓库里有的要清出来',
+    source: '农业农村部',
     daysAgo: 15,
     picture: field('cucumber'),
     text: `
@@ -76,6 +80,7 @@ export const policies: Article[] = [
     name: 'land-contracts',
     channel: 'tudi',
     title: '二轮承包到期再延长三十年，农户要做什么',
+    source: '农业农村部',
     daysAgo: 6,
     picture: field('ear-of-corn'),
     text: `
@@ -97,6 +102,7 @@ export const policies: Article[] = [
     name: 'greenhouse-land',
     channel: 'tudi',
     title: '建大棚占地怎么办手续，哪些红线不能碰',
+    source: '自然资源部、农业农村部',
     daysAgo: 20,
     picture: greenhouse,
     text: `
@@ -120,6 +126,7 @@ export const policies: Article[] = [
     name: 'insurance',
     channel: 'jinrong',
     title: '大棚保险怎么买，雪灾以后怎么赔',
+    source: '财政部',
     daysAgo: 0,
     picture: greenhouse,
     text: `
@@ -144,6 +151,7 @@ export const policies: Article[] = [
     name: 'credit',
     channel: 'jinrong',
     title: '缺周转资金，先了解农业信贷担保',
+    source: '财政部、农业农村部',
     daysAgo: 12,
     picture: field('sunflower'),
     text: `
