@@ -4,6 +4,7 @@ import {
   loadSearchHistory,
   recordSearchTerm,
   searchAll,
+  searchKind,
 } from '../../../src/features/search/operations'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
@@ -22,4 +23,5 @@ export const samples = [
   sample(listHotSearchWords, { tag: 'tag_searchall' }),
   sample(clearSearchHistory, searchedBefore),
   sample(searchAll, { type: 0, keyWord: '番茄', size: 20, start: 0 }),
+  sample(searchKind, { type: 7, keyWord: '番茄多少钱一斤', size: 20, start: 20 }),
 ]
