@@ -11,9 +11,7 @@ export type RouteToCome =
   | 'pages/index/discover'
   | 'pages/services/alerts/alerts'
   | 'pages/services/search/Integratedquery/Integratedquery'
-  | 'pages/services/search/Integratedquery/cropsdiseaseinfo/cropsdiseaseinfo'
   | 'pages/services/search/Integratedquery/enterprisequery/enterprisequery'
-  | 'pages/services/search/Integratedquery/raisecrops/raisecrops'
   | 'pages/services/search/Hotsearch/Hotsearch'
   | 'pages/services/search/chemical/chemical'
   | 'pages/services/search/guidance/techniguidancess'
@@ -21,7 +19,6 @@ export type RouteToCome =
   | 'pages/services/search/policy/policy'
   | 'pages/services/search/searchall/searchall'
   | 'pages/services/search/seed/seed'
-  | 'pages/services/search/symptom/symptom'
 
 // When this fails, the page that it names has been built: take it out of the list.
 void ({} satisfies Record<Extract<BuiltRoute, RouteToCome>, never>)

@@ -1,10 +1,10 @@
-import { and, count, eq, isNull, type InferSelectModel } from 'drizzle-orm'
+import { and, count, eq, inArray, isNull, type InferSelectModel } from 'drizzle-orm'
 import { cropNamed } from '../../../src/features/standards/cropNames'
 import type { Database } from '../../database'
 import { products } from '../standards/tables'
 import { knowledgeEntries, knowledgeMedicines, knowledgePlans, type Kind } from './tables'
 
-type KnowledgeEntry = InferSelectModel<typeof knowledgeEntries>
+export type KnowledgeEntry = InferSelectModel<typeof knowledgeEntries>
 
 /** What is known of a crop, named by any of its names or by its id in the catalogue. */
 export async function entriesOf(db: Database, crop: string | number, kind: Kind): Promise<KnowledgeEntry[]> {
@@ -30,8 +30,12 @@ export async function countEntries(db: Database, crop: number): Promise<Partial<
   return Object.fromEntries(counted.map(({ kind, entries }) => [kind, entries]))
 }
 
-export const medicinesOf = (db: Database, entry: number) =>
-  db.select().from(knowledgeMedicines).where(eq(knowledgeMedicines.entryId, entry)).orderBy(knowledgeMedicines.id)
+export const medicinesOf = (db: Database, ...entries: number[]) =>
+  db
+    .select()
+    .from(knowledgeMedicines)
+    .where(inArray(knowledgeMedicines.entryId, entries))
+    .orderBy(knowledgeMedicines.id)
 
-export const plansOf = (db: Database, entry: number) =>
-  db.select().from(knowledgePlans).where(eq(knowledgePlans.entryId, entry)).orderBy(knowledgePlans.id)
+export const plansOf = (db: Database, ...entries: number[]) =>
+  db.select().from(knowledgePlans).where(inArray(knowledgePlans.entryId, entries)).orderBy(knowledgePlans.id)

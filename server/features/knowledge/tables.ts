@@ -4,6 +4,9 @@ import { products } from '../standards/tables'
 export const kinds = ['disease', 'pest', 'soil', 'stress', 'deficiency', 'variety', 'case'] as const
 export type Kind = (typeof kinds)[number]
 
+/** The app numbers them by their places here, from 1. */
+export const disorderFlags: Kind[] = ['soil', 'stress', 'deficiency']
+
 /** What is known of the catalogue's crops. The texts mean by each kind what `records.ts` says of it. */
 export const knowledgeEntries = pgTable(
   'knowledge_entries',

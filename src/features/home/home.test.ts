@@ -31,7 +31,7 @@ test('a tile sleeps until its page is built', async () => {
   await hub.isAt(`/${experts}?id=3`)
 
   const page = async () => {
-    const { default: TileGrid } = await import('./TileGrid.vue')
+    const { default: TileGrid } = await import('@/components/TileGrid.vue')
     const tiles = [{ name: '渠道', picture: 'dealers', page: linkFrom('/pages/no/such') }]
     return { default: () => h(TileGrid, { tiles, columns: 4 }) }
   }

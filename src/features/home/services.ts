@@ -1,4 +1,4 @@
-import type { PageTile } from './TileGrid.vue'
+import type { PageTile } from '@/components/TileGrid.vue'
 
 /** Every service of the services front. */
 export const services: { heading: string; tiles: PageTile[] }[] = [

@@ -1,6 +1,7 @@
 import type { PageRecords } from '@/runtime/pages/registry'
 
 const market = '寿光蔬菜批发市场'
+const priceSearch = () => import('./prices/PriceSearchPage.vue')
 
 export const pages = {
   'pages/market/marketList': { title: '市场行情', page: () => import('./MarketHomePage.vue') },
@@ -15,9 +16,11 @@ export const pages = {
     page: () => import('./prices/PricePage.vue'),
     example: { query: { type2name: '番茄' } },
   },
-  'pages/market/marketInfo/marketListInfo': {
-    title: '搜索市场行情',
-    page: () => import('./prices/PriceSearchPage.vue'),
+  'pages/market/marketInfo/marketListInfo': { title: '搜索市场行情', page: priceSearch },
+  'pages/services/search/Integratedquery/cropsdiseaseinfo/pricechecking/pricechecking': {
+    title: '查价格',
+    page: priceSearch,
+    example: { query: { type2name: '番茄' } },
   },
   'pages/market/regional/regional': { title: '大区行情', page: () => import('./prices/RegionsPage.vue') },
   'pages/market/quotList/quotList': {

@@ -2,6 +2,11 @@ import type { PageRecords } from '@/runtime/pages/registry'
 
 const cropPicker = { title: '选择作物', page: () => import('./picker/CropPickerPage.vue') }
 
+const standardQuery = {
+  page: () => import('./preview/StandardQueryPage.vue'),
+  example: { query: { id: '29', name: '番茄' } },
+}
+
 const stageEditor = {
   title: '生命周期',
   page: () => import('./editing/StageEditorPage.vue'),
@@ -31,11 +36,13 @@ export const pages = {
     props: { nothingFound: '没有可订阅的内容' },
     example: { query: { type: '3' } },
   },
-  'pages/plant/plantStandardQuery/plantStandardQuery': {
-    title: '种植标准查询',
-    page: () => import('./preview/StandardQueryPage.vue'),
-    example: { query: { id: '29', name: '番茄' } },
+  'pages/services/search/Integratedquery/raisecrops/raisecrops': {
+    ...cropPicker,
+    title: '产品查询',
+    props: { type: '8' },
   },
+  'pages/plant/plantStandardQuery/plantStandardQuery': { ...standardQuery, title: '种植标准查询' },
+  'pages/services/search/Integratedquery/cropsdiseaseinfo/checkstandard': { ...standardQuery, title: '查标准' },
   'pages/plant/plantWizard/standardShow': {
     title: '标准详情',
     page: () => import('./preview/StandardViewerPage.vue'),

@@ -5,8 +5,7 @@ import { loadPlantingCropCounters, loadPlantingSchedule } from '../operations'
 const at = '/pages/plant/plantdetail/plantdetail?plant_id=101&product_id=29'
 
 test('a farmer signs today’s task off from the planting’s page, where it is then done', async () => {
-  const knowledge = 'pages/services/search/Integratedquery/cropsdiseaseinfo/cropsdiseaseinfo'
-  const phone = await openPhone({ at, signedIn: true, withPages: [knowledge] })
+  const phone = await openPhone({ at, signedIn: true })
   await phone.see('1号番茄棚', '今日代办1个', '共有12种')
   expect(document.querySelector('[aria-current=step]')?.textContent).toMatch(/4\s+结果期\s+第40天/)
 
@@ -19,7 +18,7 @@ test('a farmer signs today’s task off from the planting’s page, where it is 
   await phone.see('今日代办0个')
 
   await phone.tap(/^虫害/)
-  await phone.isAt(`/${knowledge}?id=29&type=1&name=番茄`)
+  await phone.see('番茄虫害', '烟粉虱')
 })
 
 test('figures stay as last seen until better ones arrive', async () => {

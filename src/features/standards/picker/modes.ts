@@ -82,6 +82,16 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
       pick: (crop) => replacePage('/pages/plant/plantStandardQuery/plantStandardQuery', linkTo(crop)),
     },
     7: { pick: (crop) => replacePage('/pages/services/search/symptom/symptom', linkTo(crop)) },
+
+    // Shows the menu of all that is known of it.
+    8: {
+      hidesOwn: true,
+      pick: (crop) =>
+        openPage('/pages/services/search/Integratedquery/raisecrops/raisecropsInfo', {
+          ...linkTo(crop),
+          img: crop.LOGO,
+        }),
+    },
   }
 
   const mode = modes[type ?? '']
