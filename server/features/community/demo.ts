@@ -44,8 +44,7 @@ export async function fill(db: Database) {
     written.flatMap(({ id: postId, when, comments = [] }) =>
       comments.map(([author, text], place) => ({
         ...{ postId, text, authorId: idOf.get(author)! },
-        // Each comes some forty minutes after the one before.
-        createdAt: writtenAt(when, 40 * (place + 1) + text.length),
+        createdAt: writtenAt(when, minutesUntil(comments, place)),
       })),
     ),
   )
@@ -71,6 +70,10 @@ export async function fill(db: Database) {
     }),
   )
 }
+
+/** Each comment comes some forty minutes after the one before; a long one takes longer. */
+const minutesUntil = (comments: [author: string, text: string][], place: number) =>
+  comments.slice(0, place + 1).reduce((minutes, [, text]) => minutes + 40 + text.length / 4, 0)
 
 const writtenAt = ([daysAgo, hour]: [number, number], minutesLater = 0) =>
   inDays(-daysAgo).add(hour, 'hour').add(minutesLater, 'minute').toDate()

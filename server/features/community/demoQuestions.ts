@@ -1,7 +1,15 @@
 import type { DemoPost } from './demoPeople'
+import { fruitQuestions } from './questions/fruit'
+import { protectionQuestions } from './questions/protection'
+import { soilQuestions } from './questions/soil'
+import { vegetableQuestions } from './questions/vegetables'
 
-/** What growers ask the experts, from the newest on. */
+/** What growers ask the experts. */
 export const questions: DemoPost[] = [
+  ...fruitQuestions,
+  ...vegetableQuestions,
+  ...protectionQuestions,
+  ...soilQuestions,
   {
     ...{ author: '马德福', when: [1, 8], crop: '生姜', expert: '吴秋霞' },
     text: '姜井里有几筐姜皮上长了白毛，切开里面还是好的。是温度不对还是太湿？要不要全倒出来？',
@@ -22,7 +30,7 @@ export const questions: DemoPost[] = [
   {
     ...{ author: '赵玉梅', when: [4, 10], crop: '黄瓜', expert: '秦立峰', likes: 3 },
     text: '黄瓜叶面有多角形的黄斑，早上看叶背一层灰黑霉。昨天才三五棵，今天半个棚都有了，怎么办？',
-    pictures: ['indoors/cucumber', 'fields/leafy-green'],
+    pictures: ['sick/黄瓜霜霉病', 'indoors/cucumber'],
     comments: [
       [
         '秦立峰',
@@ -34,7 +42,7 @@ export const questions: DemoPost[] = [
   {
     ...{ author: '王海霞', when: [6, 15], crop: '苹果', expert: '郑启明', likes: 2 },
     text: '冬剪时看见三棵老树主干上有红褐色的软斑，按下去流水，一股酒糟味。现在就刮，还是等开春？',
-    pictures: ['fields/red-apple', 'outdoors/wood'],
+    pictures: ['sick/苹果腐烂病'],
     comments: [
       [
         '郑启明',
@@ -45,7 +53,7 @@ export const questions: DemoPost[] = [
   {
     ...{ author: '李秀兰', when: [7, 9], crop: '草莓', expert: '范晓梅', likes: 5 },
     text: '草莓叶子往上卷，叶背有一层白粉，个别果面也有了。棚里放着蜜蜂，能打药吗？',
-    pictures: ['indoors/strawberry', 'outdoors/honeybee'],
+    pictures: ['sick/草莓白粉病', 'outdoors/honeybee'],
     comments: [
       [
         '范晓梅',
@@ -57,7 +65,7 @@ export const questions: DemoPost[] = [
   {
     ...{ author: '张大勇', when: [9, 16], crop: '番茄', expert: '周明远', likes: 2 },
     text: '番茄着色不匀，果肩发绿发硬，切开里面有一圈黑筋。品种是普罗旺斯，这是什么毛病？',
-    pictures: ['goods/tomato', 'indoors/tomato'],
+    pictures: ['sick/番茄果实着色不匀'],
     comments: [
       [
         '周明远',
@@ -68,7 +76,7 @@ export const questions: DemoPost[] = [
   {
     ...{ author: '张大勇', when: [15, 10], crop: '番茄', expert: '范晓梅', likes: 3 },
     text: '棚里的小白蛾越来越多，黄板挂满了也赶不净，叶子上发黏。番茄正坐果，用什么药稳妥？',
-    pictures: ['indoors/tomato'],
+    pictures: ['sick/番茄烟粉虱'],
     comments: [
       [
         '范晓梅',
@@ -102,7 +110,7 @@ export const questions: DemoPost[] = [
   {
     ...{ author: '张大勇', when: [35, 14], crop: '番茄', expert: '吴秋霞', likes: 4 },
     text: '地膜揭开，土面上一层白霜，湿的地方发红，番茄苗就是不长。是地碱了吗？',
-    pictures: ['indoors/seedling', 'fields/seedling'],
+    pictures: ['sick/番茄土壤盐渍化', 'fields/seedling'],
     comments: [
       [
         '吴秋霞',

@@ -58,7 +58,7 @@ export async function fill(db: Database) {
       kind: 2,
       authorId: demoUser.id,
       text: '番茄第二穗果有几个果顶发黑、凹下去，摸着是硬的。前阵子连阴天，是病还是缺肥？要不要打药？',
-      pictures: 'post-tomato-row.jpg',
+      pictures: 'post-tomato-tips.jpg,post-tomato-row.jpg',
       crop: '番茄',
       expertId: 101,
       createdAt: ago(24 * 12),

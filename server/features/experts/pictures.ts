@@ -1,5 +1,6 @@
 import { dish, sign, thing, tile, type Pictures } from '../../pictures/drawings'
 import { field, greenhouse, inGreenhouse } from '../../pictures/landscapes'
+import { sickPlant } from '../knowledge/pictures'
 
 const theme = '#12a48a'
 
@@ -55,7 +56,8 @@ export const pictures: Pictures = {
   'post-strawberry-field.jpg': field('strawberry'),
   'post-basket.jpg': field('basket'),
   'post-greenhouse.jpg': greenhouse,
-  'post-tomato-leaves.jpg': field('leafy-green'),
+  'post-tomato-leaves.jpg': sickPlant('番茄', '叶霉病'),
+  'post-tomato-tips.jpg': sickPlant('番茄', '缺钙（脐腐病）'),
   'post-tomato-row.jpg': inGreenhouse('tomato'),
   'post-cucumbers.jpg': inGreenhouse('cucumber'),
 }

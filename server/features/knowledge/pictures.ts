@@ -3,6 +3,12 @@ import { dish, type Pictures } from '../../pictures/drawings'
 import type { PlantCrop } from '../../pictures/plants'
 import { entryPicture, library } from './library'
 
+/** Whatever can be seen on a crop: diseases and pests first, then what soil, weather or food has done. */
+const troublesOf = (crop: PlantCrop) => {
+  const { diseases, pests, soil, stress, deficiencies, cases } = library[crop]
+  return [diseases, pests, soil, stress, deficiencies, cases].flat()
+}
+
 export const pictures: Pictures = {
   'services/diseases.png': dish('microbe', 'red'),
   'services/stress.png': dish('thermometer', 'orange'),
@@ -10,18 +16,15 @@ export const pictures: Pictures = {
   'services/deficiencies.png': dish('test-tube', 'blue'),
 
   ...Object.fromEntries(
-    (Object.keys(library) as PlantCrop[]).flatMap((crop) => {
-      const { diseases, pests, soil, stress, deficiencies, cases } = library[crop]
-      return [diseases, pests, soil, stress, deficiencies, cases]
-        .flat()
-        .map(({ name, looks }) => [entryPicture(crop, name), ailing(crop, looks)])
-    }),
+    (Object.keys(library) as PlantCrop[]).flatMap((crop) =>
+      troublesOf(crop).map(({ name, looks }) => [entryPicture(crop, name), ailing(crop, looks)]),
+    ),
   ),
 }
 
-/** A disease of the library, wherever else a picture shows it. */
-export function sickPlant(crop: PlantCrop, disease: string) {
-  const found = library[crop].diseases.find(({ name }) => name === disease)
-  if (!found) throw new Error(`The library has no ${disease} of ${crop}`)
+/** What ails a crop, wherever else a picture shows it. */
+export function sickPlant(crop: PlantCrop, trouble: string) {
+  const found = troublesOf(crop).find(({ name }) => name === trouble)
+  if (!found) throw new Error(`The library has no ${trouble} of ${crop}`)
   return ailing(crop, found.looks)
 }

@@ -94,7 +94,7 @@ test('the hub shows what neighbours tell, ask and offer, and goes on where each 
   await phone.tap('上拉显示更多')
   phone.recovers(listHubQuestions)
   await phone.tap(/点击重试/)
-  await phone.see('土面上一层白霜')
+  await phone.see('一股酒糟味')
   expect(phone.sent(listHubQuestions).map(({ fields }) => fields.pageIndex)).toEqual(['2', '2'])
 
   await phone.tap('供求信息')

@@ -3,7 +3,7 @@ import type { Question } from '../operations'
 /** In what the two pages differ on which a post stands with its comments. */
 interface PostLook {
   /** Stands under the author's name. */
-  detailsOf: (post: Question) => string
+  detailsOf: (post: Question) => (string | null | undefined)[]
   /** Names the expert and the crop. */
   namesSubject: boolean
   headingOf: (comments: number) => string
@@ -18,7 +18,7 @@ interface PostLook {
 /** The forum, searches and the assistant open a question; whatever lists a user's posts opens the other page. */
 export const looks = {
   question: {
-    detailsOf: ({ location, postTime }) => [location, postTime].filter(Boolean).join('  '),
+    detailsOf: ({ location, postTime }) => [location, postTime],
     namesSubject: false,
     headingOf: (comments) => `回答（${comments}）`,
     isNewestFirst: true,
@@ -27,7 +27,7 @@ export const looks = {
     followSign: '+ ',
   },
   post: {
-    detailsOf: ({ qvuser }) => qvuser?.farmAddress ?? '',
+    detailsOf: ({ qvuser }) => [qvuser?.farmAddress],
     namesSubject: true,
     headingOf: () => '全部评论',
     isNewestFirst: false,
