@@ -23,7 +23,7 @@ export function watchErrors(page: Page) {
   return () => faults.splice(0)
 }
 
-/** Tells of broken pictures and of a page that shows nothing. */
+/** Tells of broken pictures, of icons that there aren't and of a page that shows nothing. */
 export const missing = (page: Page) => page.evaluate(lookAtScreen)
 
 /** Runs in the browser. */
@@ -34,7 +34,14 @@ async function lookAtScreen(): Promise<string[]> {
   for (const picture of pictures) picture.loading = 'eager'
   await Promise.allSettled(pictures.map((picture) => picture.decode()))
   const broken = pictures.filter(({ currentSrc, naturalWidth }) => currentSrc && !naturalWidth)
+  const unknown = [...document.querySelectorAll('.van-icon:not(:has(img))')].filter(
+    (icon) => getComputedStyle(icon, '::before').content === 'none',
+  )
   const isEmpty =
     !content.innerText.trim() && !content.querySelector('img, canvas, video, svg, input, textarea, iframe')
-  return [...broken.map(({ src }) => `a broken picture: ${src}`), ...(isEmpty ? ['an empty screen'] : [])]
+  return [
+    ...broken.map(({ src }) => `a broken picture: ${src}`),
+    ...unknown.map(({ className }) => `an unknown icon: ${className}`),
+    ...(isEmpty ? ['an empty screen'] : []),
+  ]
 }
