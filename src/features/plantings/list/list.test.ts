@@ -63,6 +63,24 @@ test('the farm as it was last seen stands there without a network', async () => 
   await phone.see('草莓-', '网络连接失败')
 })
 
+test('of a large farm, a phone draws what its user has scrolled to', async () => {
+  const phone = await openPhone({ signedIn: true })
+  const plant = { plant_name: '番茄', thumb: 'tomato.png', state: 1 }
+  const plotOf = (name: string, size: number) => ({
+    massif_name: name,
+    plantList: Array.from({ length: size }, (_, place) => ({ ...plant, plant_id: name + place, batch_name: '' })),
+  })
+  phone.answers(listPlantings, { overview: {}, landPlantList: [plotOf('东地', 25), plotOf('西地', 30)] })
+  history.replaceState(null, '', `#${at}`)
+  await phone.restart()
+  await phone.see('东地')
+  expect(phone.controls('管理')).toHaveLength(20)
+  expect(phone.screen()).not.toContain('西地')
+  phone.pullUp()
+  await phone.see('西地')
+  expect(phone.controls('管理')).toHaveLength(40)
+})
+
 test('whoever grows nothing any more is led to a new planting', async () => {
   const phone = await openPhone({ signedIn: true })
   const plant = { plant_id: '12', plant_name: '番茄', batch_name: '番茄-01', thumb: 'tomato.png', state: 3 }
