@@ -17,6 +17,7 @@ type Features =
   | typeof import('./features/market/pages')
   | typeof import('./features/plantings/pages')
   | typeof import('./features/profile/pages')
+  | typeof import('./features/projects/pages')
   | typeof import('./features/recognition/pages')
   | typeof import('./features/shop/pages')
   | typeof import('./features/standards/pages')

@@ -7,7 +7,6 @@ import type { BuiltRoute } from './routes'
 export type RouteToCome =
   | 'pages/Guidepage/Guidepage1'
   | 'pages/Guidepage/VoiceSearch'
-  | 'pages/Question/gitrich/zhifu'
   | 'pages/index/discover'
   | 'pages/services/alerts/alerts'
   | 'pages/services/search/Integratedquery/Integratedquery'
