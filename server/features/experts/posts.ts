@@ -121,4 +121,4 @@ async function readAuthors(db: Database, userIds: number[]): Promise<Map<number,
 }
 
 /** As much of an address as says under which weather somebody grows. */
-const countyIn = (address = '') => /^(.+?[省区])?(.+?市)?.+?[市县区]/.exec(address)?.[0] ?? null
+const countyIn = (address = '') => /^(.+?市)?.+?[市县区]/.exec(address.replace(/^.+?(省|自治区)/, ''))?.[0] ?? null

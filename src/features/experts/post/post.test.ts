@@ -7,7 +7,7 @@ const post = '/pages/plant/nongyou'
 
 test('a farmer answers a neighbour’s question and follows them', async () => {
   const phone = await openPhone({ at: `${question}?infoId=103&typeId=2`, signedIn: true })
-  await phone.see(/张大勇[^]*山东省潍坊市寿光市2/, '回答（1）', '先把下部老叶打掉')
+  await phone.see(/张大勇[^]*潍坊市寿光市2/, '回答（1）', '先把下部老叶打掉')
   await phone.tap('+ 关注')
   await phone.control('+ 已关注')
   await phone.tap('发送')
