@@ -1,5 +1,7 @@
+import type { Crop } from './crops'
 import { ground, svg, type Drawing } from './drawings'
-import { pathOf, plantPart, pointAt, type Part, type PlantCrop, type PlantPart } from './plants'
+import { pathOf, pointAt, type PlantPart } from './outlines'
+import { plantPart, type Part } from './plants'
 
 export const tones = {
   white: '#f4f3ee',
@@ -66,7 +68,7 @@ const chance = (seed: number) => {
 
 /** A sick leaf, fruit or stem from close by. */
 export const ailing =
-  (crop: PlantCrop, looks: Looks): Drawing =>
+  (crop: Crop, looks: Looks): Drawing =>
   () => {
     const part = plantPart(crop, looks.on ?? 'leaf')
     const outline = looks.curled ? curl(part.outline) : part.outline
@@ -241,6 +243,10 @@ const insects = {
     '<path fill="#d8a53c" stroke="#6b4515" stroke-width="2" d="M0-32C8-24 8 18 0 34-8 18-8-24 0-32z"/><path stroke="#6b4515" stroke-width="2" d="M-4-8-18 22M4-8 18 22"/>',
   mite: '<g stroke="#5c1d14" stroke-width="3"><path d="M-8-8-24-22M8-8 24-22M-10 0-28 0M10 0 28 0M-8 10-22 24M8 10 22 24"/></g><ellipse rx="13" ry="17" fill="#c8402b"/>',
   fly: '<path fill="#e8eef0" opacity=".9" stroke="#9aa5a8" stroke-width="2" d="M0-6C26-2 40 26 30 40 14 42 4 24 0 8-4 24-14 42-30 40-40 26-26-2 0-6z"/><ellipse cy="8" rx="10" ry="20" fill="#c28a35"/><circle cx="-7" cy="-18" r="7" fill="#b02a20"/><circle cx="7" cy="-18" r="7" fill="#b02a20"/>',
+  beetle:
+    '<g stroke="#2b1a10" stroke-width="3"><path d="M-16-6-32-16M16-6 32-16M-18 8-34 12M18 8 34 12M-14 22-28 34M14 22 28 34"/></g><ellipse cy="8" rx="19" ry="26" fill="#e08a2c" stroke="#5a3212" stroke-width="2"/><path stroke="#5a3212" stroke-width="2" d="M0-16V34"/><circle cy="-22" r="10" fill="#3a2012"/>',
+  bug: '<g stroke="#3f6a24" stroke-width="3"><path d="M-14-8-30-18M14-8 30-18M-16 6-32 10M16 6 32 10M-12 18-24 32M12 18 24 32"/></g><path fill="#8cc63f" stroke="#4c7a22" stroke-width="2" d="M0-30L17-10 12 26 0 36-12 26-17-10z"/><path fill="#5f9a30" d="M0-4L9 12 0 34-9 12z"/>',
+  grub: '<path fill="none" stroke="#f4ecd4" stroke-width="24" stroke-linecap="round" d="M16-24Q-30-26-26 8-20 36 18 28"/><path fill="none" stroke="#cfc09a" stroke-width="3" d="M-6-36v24M-26-22l18 14M-38 4h24M-26 32l16-12M0 42l2-22"/><circle cx="20" cy="-24" r="13" fill="#b4602a"/>',
   scale:
     '<ellipse rx="22" ry="26" fill="#f1efe8" stroke="#a8a396" stroke-width="3"/><circle cy="-8" r="7" fill="#c98a4a"/>',
 } as const

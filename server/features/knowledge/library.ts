@@ -1,12 +1,21 @@
-import { nineCrops } from '../../../src/features/standards/nineCrops'
-import { cropPicture } from '../../pictures/crops'
-import type { PlantCrop } from '../../pictures/plants'
+import { cropPicture, type Crop } from '../../pictures/crops'
 import { apple } from './crops/apple'
+import { berriesAndNuts } from './crops/berriesAndNuts'
+import { cereals } from './crops/cereals'
 import { cherry } from './crops/cherry'
 import { cucumber } from './crops/cucumber'
+import { flowersAndTea } from './crops/flowersAndTea'
+import { fruitVegetables } from './crops/fruitVegetables'
 import { grape } from './crops/grape'
+import { leafVegetables } from './crops/leafVegetables'
+import { legumes } from './crops/legumes'
+import { mushrooms } from './crops/mushrooms'
+import { oilseeds } from './crops/oilseeds'
 import { pear } from './crops/pear'
 import { pepper } from './crops/pepper'
+import { rootVegetables } from './crops/rootVegetables'
+import { southernFruits } from './crops/southernFruits'
+import { stoneFruits } from './crops/stoneFruits'
 import { strawberry } from './crops/strawberry'
 import { tomato } from './crops/tomato'
 import { watermelon } from './crops/watermelon'
@@ -14,7 +23,7 @@ import type { Ailment, CropKnowledge, DifficultCase, Disorder, Variety } from '.
 import type { Kind } from './tables'
 
 /** What an agronomist wrote of each crop. */
-export const library: Record<PlantCrop, CropKnowledge> = {
+export const library: Record<Crop, CropKnowledge> = {
   番茄: tomato,
   黄瓜: cucumber,
   辣椒: pepper,
@@ -24,14 +33,26 @@ export const library: Record<PlantCrop, CropKnowledge> = {
   樱桃: cherry,
   苹果: apple,
   西瓜: watermelon,
+
+  ...fruitVegetables,
+  ...leafVegetables,
+  ...rootVegetables,
+  ...legumes,
+  ...cereals,
+  ...oilseeds,
+  ...mushrooms,
+  ...stoneFruits,
+  ...berriesAndNuts,
+  ...southernFruits,
+  ...flowersAndTea,
 }
 
-export const entryPicture = (crop: PlantCrop, name: string) => `upload/knowledge/${crop}/${name}.png`
+export const entryPicture = (crop: Crop, name: string) => `upload/knowledge/${crop}/${name}.png`
 
-/** The whole library in the form in which the tables keep it. */
+/** The whole library in the form in which the tables keep it, but for the crops' ids. */
 export const allEntries = () =>
-  nineCrops.flatMap(({ id: productId, name: crop }) =>
-    rowsOf(crop, library[crop]).map((row) => ({ productId, etiology: '', ...row })),
+  (Object.keys(library) as Crop[]).flatMap((crop) =>
+    rowsOf(crop, library[crop]).map((row) => ({ crop, etiology: '', ...row })),
   )
 
 interface Row {
@@ -47,24 +68,27 @@ interface Row {
   plans?: Disorder['plans']
 }
 
-function rowsOf(crop: PlantCrop, knowledge: CropKnowledge): Row[] {
+function rowsOf(
+  crop: Crop,
+  { diseases, pests, soil = [], stress = [], deficiencies = [], varieties = [], cases = [] }: CropKnowledge,
+): Row[] {
   const own = (kind: Kind) => (entry: Ailment | Disorder) => ({
     kind,
     ...entry,
     picture: entryPicture(crop, entry.name),
   })
   return [
-    ...knowledge.diseases.map(own('disease')),
-    ...knowledge.pests.map(own('pest')),
-    ...knowledge.soil.map(own('soil')),
-    ...knowledge.stress.map(own('stress')),
-    ...knowledge.deficiencies.map(own('deficiency')),
-    ...knowledge.varieties.map((variety) => varietyRow(crop, variety)),
-    ...knowledge.cases.map((difficult) => caseRow(crop, difficult)),
+    ...diseases.map(own('disease')),
+    ...pests.map(own('pest')),
+    ...soil.map(own('soil')),
+    ...stress.map(own('stress')),
+    ...deficiencies.map(own('deficiency')),
+    ...varieties.map((variety) => varietyRow(crop, variety)),
+    ...cases.map((difficult) => caseRow(crop, difficult)),
   ]
 }
 
-const varietyRow = (crop: PlantCrop, { name, habit, feeding, features }: Variety): Row => ({
+const varietyRow = (crop: Crop, { name, habit, feeding, features }: Variety): Row => ({
   kind: 'variety',
   name,
   brief: '',
@@ -74,7 +98,7 @@ const varietyRow = (crop: PlantCrop, { name, habit, feeding, features }: Variety
   picture: cropPicture(crop),
 })
 
-const caseRow = (crop: PlantCrop, { name, keyword, description }: DifficultCase): Row => ({
+const caseRow = (crop: Crop, { name, keyword, description }: DifficultCase): Row => ({
   kind: 'case',
   name,
   brief: keyword,

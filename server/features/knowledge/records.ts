@@ -1,16 +1,20 @@
 import type { Looks } from '../../pictures/ailments'
+import type { Crop } from '../../pictures/crops'
 import type { Medicine } from './medicines'
 
 /** What is known of one crop. An entry's name says nothing of the crop, and is there once in its list. */
 export interface CropKnowledge {
   diseases: Ailment[]
   pests: Ailment[]
-  soil: Disorder[]
-  stress: Disorder[]
-  deficiencies: Disorder[]
-  varieties: Variety[]
-  cases: DifficultCase[]
+  soil?: Disorder[]
+  stress?: Disorder[]
+  deficiencies?: Disorder[]
+  varieties?: Variety[]
+  cases?: DifficultCase[]
 }
+
+/** Several crops that people look for together. */
+export type Documents = Partial<Record<Crop, CropKnowledge>>
 
 /** A disease or a pest. */
 export interface Ailment {

@@ -1,11 +1,15 @@
+import { isNull } from 'drizzle-orm'
 import type { Database } from '../../database'
 import { keep, removeOthers } from '../../references'
+import { products } from '../standards/tables'
 import { allEntries } from './library'
 import { readLabel, type Medicine } from './medicines'
 import { knowledgeEntries, knowledgeMedicines, knowledgePlans } from './tables'
 
 export async function fill(db: Database) {
-  const documented = allEntries()
+  const crops = await db.select({ id: products.id, name: products.name }).from(products).where(isNull(products.ownerId))
+  const ids = new Map(crops.map((crop) => [crop.name, crop.id]))
+  const documented = allEntries().map(({ crop, ...entry }) => ({ ...entry, productId: ids.get(crop)! }))
   const { productId, kind, name } = knowledgeEntries
   const kept = await keep(db, knowledgeEntries, [productId, kind, name], documented)
   await removeOthers(db, knowledgeEntries, kept)
