@@ -56,12 +56,46 @@ export const cereals = {
         looks: { insect: 'aphid', on: 'fruit' },
       },
     ],
+    stress: [
+      {
+        name: '倒春寒冻害',
+        brief: '降温前浇水，冻后补肥',
+        symptom: '拔节后遇寒流，叶片像开水烫过，几天后干白；剥开茎，幼穗发白萎缩，抽穗时缺粒或半截空穗。',
+        cause: '3月下旬到4月中旬，最低温降到0℃以下，旺苗、弱苗和干旱的地最重。',
+        control: '选抗寒品种，适期播种，旺苗镇压；寒流前一两天浇水；冻后查茎，先补肥浇水，别急着毁种。',
+        plans: {
+          追肥: ['冻后三天内每亩追尿素5～10公斤，随即浇水，促小分蘖成穗'],
+          叶面喷施: ['0.5%尿素加0.3%磷酸二氢钾溶液，冻后喷两次，间隔7天'],
+        },
+        looks: { tissue: 'cream', shape: 'streak', size: 40, count: 5, colour: 'white', edge: 'tan', place: 'tip' },
+      },
+    ],
+    deficiencies: [
+      {
+        name: '缺氮',
+        brief: '返青拔节追尿素',
+        symptom: '下部老叶从叶尖开始发黄，整块地黄绿发瘦，分蘖少，茎细，穗小。',
+        cause: '底肥不足、秸秆还田后没补氮，或沙地漏肥。',
+        control: '秸秆还田时每亩多施尿素5～8公斤；返青到拔节看苗追肥，黄瘦苗早追。',
+        plans: { 追肥: ['返青期每亩追尿素10公斤，拔节期再追10公斤，随水施'] },
+        looks: { tissue: 'yellow', place: 'edge' },
+      },
+    ],
     varieties: [
       {
         name: '济麦22',
         habit: '半冬性，中晚熟，分蘖力强，株高75厘米左右，适播期10月上中旬，抗倒伏。',
         feeding: '每亩底施复合肥50公斤，拔节期追尿素15～20公斤，抽穗后叶面喷磷酸二氢钾。',
         features: '长方穗，长芒白壳，籽粒硬质饱满，千粒重43克左右，丰产稳产，适合高产水浇地。',
+      },
+    ],
+    cases: [
+      {
+        name: '麦苗点片发黄',
+        keyword: '冬前一块一块发黄',
+        description:
+          '先拔几棵看根。根白而旺，多是缺氮或土壤板结，浅锄追肥；根少而褐，茎基发黑，是根腐病、茎基腐病；秸秆还田没压实，手一提就起来，是吊根，要镇压浇水；叶上有细条纹、矮丛，是病毒病；打过除草剂的，喷芸苔素内酯加尿素缓一缓。',
+        looks: { mottle: 'yellow' },
       },
     ],
   },
@@ -107,6 +141,17 @@ export const cereals = {
         looks: { insect: 'caterpillar', shape: 'holes', size: 10, count: 14, colour: 'lightGreen' },
       },
     ],
+    stress: [
+      {
+        name: '高温热害',
+        brief: '及时浇水，辅助授粉',
+        symptom: '抽雄吐丝期遇高温，叶片卷起发干，花丝干枯，果穗只有零星几粒，或秃尖很长。',
+        cause: '连续三天以上35℃高温又干旱，花粉几小时就死，雌雄花期对不上。',
+        control: '选耐热品种，调整播期；高温前浇水，降低田间温度；上午用竹竿拨动雄穗，或无人机低飞助粉。',
+        plans: { 叶面喷施: ['0.3%磷酸二氢钾加0.2%硼砂溶液，抽雄前傍晚喷一次'] },
+        looks: { tissue: 'paleYellow', shape: 'streak', size: 50, count: 5, colour: 'tan', place: 'tip' },
+      },
+    ],
     deficiencies: [
       {
         name: '缺锌（白苗病）',
@@ -127,6 +172,15 @@ export const cereals = {
         habit: '夏播生育期约101天，株高260厘米左右，株型紧凑，每亩4000～4500株，麦收后抢时早播。',
         feeding: '每亩用缓释肥40～50公斤一次施足，或苗期、大喇叭口期分两次追肥。',
         features: '长筒形穗，黄粒马齿形，出籽率高，抗倒伏，抗茎腐病，不抗瘤黑粉病。',
+      },
+    ],
+    cases: [
+      {
+        name: '秃尖缺粒',
+        keyword: '穗尖光秃，行里缺粒',
+        description:
+          '穗尖不结粒或中间缺行。多因种得太密、后期脱肥，吐丝期遇高温、连阴雨，授粉不好，花丝被虫咬断也会这样。措施：按品种定密度；大喇叭口期追足氮肥，吐丝期不缺水；治好蚜虫和棉铃虫；花期人工辅助授粉。',
+        looks: { tissue: 'lightGreen', shape: 'streak', size: 30, count: 6, colour: 'yellow' },
       },
     ],
   },

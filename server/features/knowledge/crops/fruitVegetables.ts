@@ -47,12 +47,43 @@ export const fruitVegetables = {
         looks: { insect: 'thrips', shape: 'streak', size: 12, count: 20, colour: 'cream' },
       },
     ],
+    stress: [
+      {
+        name: '日灼果',
+        brief: '留叶遮果，中午遮阳',
+        symptom: '果实向阳面褪成灰白色，变薄发硬，像纸一样，潮湿时长黑霉。',
+        cause: '果面受强光直晒，温度超过40℃；土壤干旱、叶片稀少、刚打过老叶时最重。',
+        control: '合理密植，果上留两三片叶；晴天中午盖遮阳网，加大放风；午前浇小水。',
+        plans: { 叶面喷施: ['0.2%氯化钙溶液，幼果期起每隔10天一次，共3次'] },
+        looks: { on: 'fruit', shape: 'blotch', size: 42, count: 1, colour: 'cream' },
+      },
+    ],
+    deficiencies: [
+      {
+        name: '缺钙（脐腐果）',
+        brief: '均匀浇水，幼果期补钙',
+        symptom: '果脐或侧面出现水浸状暗斑，变褐凹陷，像皮革，潮湿时长黑霉，果实提前变红。',
+        cause: '土壤忽干忽湿、铵态氮或钾肥过多，根吸钙跟不上果实膨大。',
+        control: '见干见湿，均匀供水；控制单次施肥量；坐果后一个月内补钙，病果早摘。',
+        plans: { 叶面喷施: ['0.5%氯化钙溶液，坐果后每隔7天一次，共3次，重点喷幼果'] },
+        looks: { on: 'fruit', shape: 'round', size: 40, count: 1, colour: 'darkBrown', edge: 'black', place: 'tip' },
+      },
+    ],
     varieties: [
       {
         name: '曼迪',
         habit: '无限生长型，长势中等，节间短，适合日光温室越冬和早春栽培，夜温宜在15℃以上。',
         feeding: '重施有机肥，门椒坐住后每10天冲施一次平衡肥，转色期改用高钾肥并补钙。',
         features: '方灯笼形果，成熟后大红色，单果重200～260克，果肉厚、口味甜，耐贮运。',
+      },
+    ],
+    cases: [
+      {
+        name: '僵果',
+        keyword: '果小发硬，不膨大',
+        description:
+          '果子只有乒乓球大，皮厚肉硬，里面没有种子。多因花期夜温低于13℃或白天高于35℃，花粉败育；弱苗、蓟马和茶黄螨也会造成。措施：花期夜温保持15～18℃，白天25～28℃；放熊蜂授粉；门椒早摘，僵果及时去掉，别让它争养分。',
+        looks: { on: 'fruit', tissue: 'olive', shape: 'streak', size: 22, count: 6, colour: 'tan' },
       },
     ],
   },
@@ -109,12 +140,43 @@ export const fruitVegetables = {
         looks: { insect: 'thrips', shape: 'streak', size: 13, count: 18, colour: 'cream' },
       },
     ],
+    stress: [
+      {
+        name: '低温落花',
+        brief: '保夜温，蘸花保果',
+        symptom: '花小色淡，柱头比花药短，开后两三天连花柄一起落掉；留下的果小而硬，皮色发乌。',
+        cause: '夜温低于15℃，或连阴天光照弱，花粉管不伸长；前期氮肥过多、徒长也会落花。',
+        control: '加盖二道膜，夜温保持15℃以上；擦净棚膜，阴天也拉帘见散光；花期适当控水控氮。',
+        plans: { 叶面喷施: ['0.3%磷酸二氢钾加0.1%硼砂溶液，花期每隔7天一次，共2次'] },
+        looks: { tissue: 'purple', curled: true },
+      },
+    ],
+    deficiencies: [
+      {
+        name: '缺镁',
+        brief: '叶面喷硫酸镁，少施钾肥',
+        symptom: '果实附近的中下部叶，从叶脉之间开始发黄，叶脉仍绿，重时变褐枯落。',
+        cause: '钾肥一次施得过多，或地温低于15℃、土壤酸化时，根吸不上镁。',
+        control: '每亩底施硫酸镁10公斤；减少单次钾肥；提高地温，养好根系。',
+        plans: { 叶面喷施: ['1%硫酸镁溶液，每隔7天一次，连喷3次'] },
+        looks: { mottle: 'yellow' },
+      },
+    ],
     varieties: [
       {
         name: '布利塔',
         habit: '无限生长型，开展度大，耐低温弱光，适合日光温室越冬长季节栽培，宜嫁接。',
         feeding: '每亩底施有机肥6方，门茄采收后每10天冲一次高钾肥，注意补镁、补硼。',
         features: '长棒形果，长25～35厘米，紫黑发亮，绿萼绿把，单果重400克左右，耐运输。',
+      },
+    ],
+    cases: [
+      {
+        name: '着色不良',
+        keyword: '果皮发淡发花，不黑亮',
+        description:
+          '紫茄子颜色发淡、一块深一块浅，没有光泽。紫色素要见紫外光才能形成，棚膜旧、灰尘多、果被叶子挡住时颜色就浅；缺水时果皮发乌。措施：用紫光膜或新膜，常擦膜；摘掉遮果的叶片；坐果后均匀浇水，增施钾肥。',
+        looks: { on: 'fruit', shape: 'blotch', size: 40, count: 4, colour: 'pink' },
       },
     ],
   },
@@ -400,12 +462,32 @@ export const fruitVegetables = {
         looks: { insect: 'aphid', curled: true, tissue: 'lightGreen' },
       },
     ],
+    stress: [
+      {
+        name: '裂瓜',
+        brief: '均匀浇水，后期控水',
+        symptom: '瓜快熟时从脐部或侧面突然裂开，流汁招虫，不能出售。',
+        cause: '前期干旱、瓜皮老化，膨瓜后期突然浇大水或下雨，果肉长得比皮快。',
+        control: '瓜鸡蛋大时浇足膨瓜水，以后小水勤浇，采前10天停水；瓜上留叶遮阴，棚边挖沟防雨水渗入。',
+        plans: { 叶面喷施: ['0.3%氯化钙溶液，坐瓜后每隔7天一次，共3次'] },
+        looks: { mottle: 'lightGreen', shape: 'streak', size: 34, count: 4, colour: 'tan' },
+      },
+    ],
     varieties: [
       {
         name: '羊角蜜',
         habit: '薄皮甜瓜，早熟，开花后约30天成熟，子蔓孙蔓都能结瓜，适合大棚吊蔓和地爬栽培。',
         feeding: '每亩底施有机肥4方、饼肥100公斤，瓜鸡蛋大时冲高钾肥8公斤，采前10天停水。',
         features: '长羊角形，灰白绿皮，绿肉橘瓤，脆甜多汁，糖度12～15，单瓜重0.5～0.8公斤，不耐运输。',
+      },
+    ],
+    cases: [
+      {
+        name: '瓜不甜',
+        keyword: '外表熟了，吃着没味',
+        description:
+          '多因采得太早，或成熟期阴雨、叶片得白粉病早枯、氮肥过多、采前浇水。措施：按授粉日期挂牌，到天数再采；每株留足25片好叶，早防白粉病；膨瓜后改用高钾肥，采前10天停水停氮，拉大昼夜温差到12℃以上。',
+        looks: { tissue: 'paleYellow', place: 'edge' },
       },
     ],
   },

@@ -65,6 +65,17 @@ export const leafVegetables = {
         looks: { insect: 'caterpillar', shape: 'holes', size: 15, count: 14, colour: 'lightGreen' },
       },
     ],
+    stress: [
+      {
+        name: '先期抽薹',
+        brief: '适期播种，苗期保温',
+        symptom: '春白菜还没包心，就从中间抽出花薹开花，叶片变薄发硬，没有商品价值。',
+        cause: '种子萌动后遇到10℃以下低温10～20天，就会长花芽；春季播得太早、用了秋季品种时最多。',
+        control: '春播选晚抽薹品种；棚内育苗，夜温不低于13℃，外界稳定在10℃以上再定植；已经现薹的尽早上市。',
+        plans: { 追肥: ['缓苗后每亩冲施尿素10公斤，促叶片快长，抢在抽薹前包心'] },
+        looks: { tissue: 'paleYellow', shape: 'streak', size: 30, count: 6, colour: 'yellow', place: 'veins' },
+      },
+    ],
     deficiencies: [
       {
         name: '缺钙（干烧心）',
@@ -85,6 +96,15 @@ export const leafVegetables = {
         habit: '中晚熟，播种后80～85天收获。外叶深绿，叶面稍皱，株型半直立，立秋前后播种。',
         feeding: '每亩底施腐熟有机肥4方、复合肥40公斤，莲座期和包心前期各追一次氮钾肥。',
         features: '叶球中桩叠抱，结球紧实，单株净菜4公斤左右。抗病毒病和霜霉病，耐贮藏，适合冬贮。',
+      },
+    ],
+    cases: [
+      {
+        name: '包心不实',
+        keyword: '叶球松，一按就瘪',
+        description:
+          '到了收获期叶球还是松的。常见原因是播得太晚、积温不够，莲座期脱肥早衰，包心期缺水，或种子混杂。措施：立秋前后三五天内播完；莲座末期每亩重追氮钾肥20公斤；包心期六七天一水；霜前束叶保温，能再长实一些。',
+        looks: { tissue: 'lightGreen', curled: true },
       },
     ],
   },

@@ -225,6 +225,17 @@ export const legumes = {
         looks: { on: 'fruit', insect: 'grub', shape: 'holes', size: 16, count: 4, colour: 'darkBrown' },
       },
     ],
+    stress: [
+      {
+        name: '渍害黄苗',
+        brief: '开沟排水，松土补肥',
+        symptom: '雨后叶片从下往上发黄，生长停顿，根发黑，根瘤少，果针烂在土里。',
+        cause: '低洼黏土地连续下雨，田里积水两天以上，根系缺氧。',
+        control: '起垄种植，地头挖排水沟；雨停立即排水，地皮发白就中耕松土。',
+        plans: { 叶面喷施: ['1%尿素加0.2%硫酸亚铁溶液，排水后每隔7天一次，共2次'] },
+        looks: { tissue: 'yellow', wilted: true },
+      },
+    ],
     deficiencies: [
       {
         name: '缺钙（空壳）',
@@ -245,6 +256,15 @@ export const legumes = {
         habit: '早熟直立大花生，春播生育期约130天，夏播约110天，株高45厘米左右。',
         feeding: '每亩底施有机肥2方、复合肥50公斤，下针期补钙，封垄后控旺。',
         features: '荚果普通形，网纹明显，籽粒无裂纹，出米率73%左右，抗旱耐涝，丰产。',
+      },
+    ],
+    cases: [
+      {
+        name: '只长秧不结果',
+        keyword: '封垄早，果针不下地',
+        description:
+          '秧子过膝，开花多果少。多因氮肥和雨水多、种得密，养分都长了叶，果针够不着地。措施：主茎高30～35厘米时，按标签用量喷一次多效唑或烯效唑控旺，不要重喷；下针前培土迎针；下一季减氮增磷钙，每亩保持8000～9000穴。',
+        looks: { tissue: 'green', mottle: 'lightGreen' },
       },
     ],
   },

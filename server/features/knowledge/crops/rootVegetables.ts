@@ -133,12 +133,32 @@ export const rootVegetables = {
         looks: { on: 'shoot', insect: 'caterpillar', shape: 'round', size: 14, count: 3, colour: 'darkBrown' },
       },
     ],
+    stress: [
+      {
+        name: '日灼黄叶',
+        brief: '苗期遮阴，勤浇小水',
+        symptom: '苗期叶片发黄发白，叶尖叶缘干枯，植株矮小，分枝少。',
+        cause: '姜怕强光，5～7月直晒、地温超过30℃又干旱时最重。',
+        control: '播后插姜草或拉遮阳网，透光四成左右，立秋前后撤掉；清晨或傍晚浇小水。',
+        plans: { 叶面喷施: ['0.3%磷酸二氢钾加0.2%硫酸镁溶液，傍晚喷，每隔7天一次，共2次'] },
+        looks: { tissue: 'cream', shape: 'streak', size: 30, count: 6, colour: 'tan', place: 'edge' },
+      },
+    ],
     varieties: [
       {
         name: '莱芜大姜',
         habit: '株高80～90厘米，茎秆粗、分枝少，谷雨前后播种，霜降前收，喜肥喜湿，怕涝。',
         feeding: '每亩底施有机肥5方、豆饼100公斤，“三股杈”时重追复合肥50公斤，立秋前后再追一次。',
         features: '姜块肥大，节少而稀，黄皮黄肉，辣味浓，单株重0.8～1.5公斤，宜出口和贮藏。',
+      },
+    ],
+    cases: [
+      {
+        name: '姜块瘦小多叉',
+        keyword: '只长秧，不长姜',
+        description:
+          '地上部很旺，刨出来姜块细长、分叉多、颜色青。多因培土浅、晚，姜块见光；立秋后还偏施氮肥；重茬根线虫多。措施：立秋前后开始，分三次培土，总厚15厘米以上；“三股杈”后以钾肥为主；重茬地先闷棚或换地。',
+        looks: { tissue: 'lightGreen', shape: 'streak', size: 20, count: 6, colour: 'yellow' },
       },
     ],
   },
@@ -182,12 +202,35 @@ export const rootVegetables = {
         looks: { insect: 'grub', tissue: 'yellow', place: 'edge' },
       },
     ],
+    stress: [
+      {
+        name: '冻害黄尖',
+        brief: '浇好冻水，返青轻补肥',
+        symptom: '越冬后叶尖发白干枯，外叶贴地发黄，重时假茎发软，缺苗断垄。',
+        cause: '播得太早太浅、冬前旺长，或没浇封冻水，遇上-10℃以下的大风寒流。',
+        control: '寒露前后播种，深3厘米；小雪前浇透封冻水，盖地膜或碎草；返青后清除枯叶。',
+        plans: {
+          叶面喷施: ['0.5%尿素加0.3%磷酸二氢钾溶液，返青后喷两次，间隔7天'],
+          追肥: ['返青水每亩带尿素10公斤'],
+        },
+        looks: { shape: 'streak', size: 50, count: 5, colour: 'cream', edge: 'tan', place: 'tip' },
+      },
+    ],
     varieties: [
       {
         name: '苍山大蒜',
         habit: '中早熟，寒露前后播种，来年5月下旬收，生育期约240天，较耐寒。',
         feeding: '每亩底施有机肥4方、硫酸钾复合肥75公斤，返青和抽薹后各追一次。',
         features: '蒜头白皮，四至六瓣，瓣大匀称，黏辣香浓，蒜薹粗长脆嫩，耐贮藏。',
+      },
+    ],
+    cases: [
+      {
+        name: '二次生长（马尾蒜）',
+        keyword: '蒜瓣发芽，从叶里又长小苗',
+        description:
+          '收前蒜瓣又长出叶子，蒜头散开成马尾状，一掰就碎。多因蒜种冷藏过、播得过早、蒜瓣太大，春季氮肥和水又过多。措施：不用冷库蒜作种；适期播种；返青后氮肥分次少施，抽薹前不缺钾；已经发生的及早采收蒜薹、早刨。',
+        looks: { tissue: 'lightGreen', curled: true },
       },
     ],
   },
@@ -283,6 +326,20 @@ export const rootVegetables = {
         looks: { insect: 'aphid', curled: true, tissue: 'lightGreen' },
       },
     ],
+    deficiencies: [
+      {
+        name: '缺钾',
+        brief: '底施硫酸钾，现蕾前追钾',
+        symptom: '下部叶先从叶尖叶缘发黄，变成古铜色焦边，叶片下卷，薯块小，切开易发黑。',
+        cause: '马铃薯一亩要带走二十多公斤钾，沙土、只施氮磷肥时最缺。',
+        control: '每亩底施硫酸钾30公斤，不用氯化钾；现蕾前再补一次。',
+        plans: {
+          追肥: ['现蕾前每亩冲施硫酸钾10～15公斤'],
+          叶面喷施: ['0.3%磷酸二氢钾溶液，花期起每隔7天一次，共3次'],
+        },
+        looks: { tissue: 'rust', place: 'edge', curled: true },
+      },
+    ],
     varieties: [
       {
         name: '荷兰15号',
@@ -295,6 +352,15 @@ export const rootVegetables = {
         habit: '中熟，出苗后约90天收获，株高60厘米左右，耐旱，适合一季作区和山东春播。',
         feeding: '每亩底施复合肥100公斤，盛花期前追硫酸钾15公斤，保持土壤湿润防畸形薯。',
         features: '薯块长椭圆，黄皮黄肉，芽眼浅，干物质含量高，薯条加工和鲜食都行，丰产。',
+      },
+    ],
+    cases: [
+      {
+        name: '青头薯',
+        keyword: '薯皮发绿，吃着麻',
+        description:
+          '薯块露在土外见光，皮和肉变绿，产生龙葵素，吃了会中毒，不能上市。原因是播得浅、培土晚、雨后垄土冲塌，或收后放在亮处。措施：出齐苗和封垄前各培一次土，薯上土层不少于10厘米；收后当天遮光入库，贮藏处不见光。',
+        looks: { tissue: 'green', shape: 'blotch', size: 30, count: 4, colour: 'olive' },
       },
     ],
   },

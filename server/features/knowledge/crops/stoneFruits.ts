@@ -53,6 +53,17 @@ export const stoneFruits = {
         looks: { insect: 'caterpillar', on: 'fruit', shape: 'round', size: 10, count: 3, colour: 'darkBrown' },
       },
     ],
+    stress: [
+      {
+        name: '流胶',
+        brief: '养壮树势，排水防伤',
+        symptom: '枝干裂口、剪口处流出半透明黄色树胶，干后变红褐硬块，皮层变褐，叶黄枝枯。',
+        cause: '冻害、日灼、虫伤、剪锯口多，雨季积水，氮肥过多使树势弱时最重。',
+        control: '起垄排水，增施有机肥；冬前树干涂白；少造大伤口，剪口涂药；治好天牛和介壳虫。',
+        plans: { 刮治涂药: ['早春刮净胶块和烂皮，涂5波美度石硫合剂，隔10天再涂一次'] },
+        looks: { on: 'branch', shape: 'blotch', size: 28, count: 4, colour: 'orange', edge: 'darkBrown' },
+      },
+    ],
     deficiencies: [
       {
         name: '缺铁（黄叶病）',
@@ -73,6 +84,15 @@ export const stoneFruits = {
         habit: '早熟毛桃，果实发育约75天，山东6月上中旬成熟，自花结实，大棚可提前到4月底。',
         feeding: '秋季每亩施有机肥4方，硬核期追高钾肥，采后补一次复合肥养树。',
         features: '果圆形，全面浓红，单果重200克左右，硬脆甜，挂树时间长，耐运输。',
+      },
+    ],
+    cases: [
+      {
+        name: '裂核裂果',
+        keyword: '果顶或缝合线裂开',
+        description:
+          '硬核期或成熟前，果实从顶部、缝合线裂开，早落或腐烂。多因硬核期大水大肥，前旱后涝，昼夜温差大，早熟油桃最重。措施：硬核期控水控氮，只浇小水；行间覆草保墒；套袋、搭避雨棚；谢花后喷两三次钙肥。',
+        looks: { on: 'fruit', shape: 'streak', size: 40, count: 3, colour: 'brown' },
       },
     ],
   },
