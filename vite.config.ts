@@ -51,7 +51,9 @@ export default defineConfig({
   ],
   css: { postcss: { plugins: [rpx, olderStyles] } },
   build: {
-    target: oldestBrowsers,
+    // The oldest browsers read all of it. By their names, more would be translated than they need.
+    target: 'es2020',
+    cssTarget: oldestBrowsers,
     rolldownOptions: {
       output: {
         codeSplitting: {

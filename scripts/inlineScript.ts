@@ -1,5 +1,4 @@
 import { build, type Plugin, type Rolldown } from 'vite'
-import { oldestBrowsers } from './oldestBrowsers.ts'
 
 /** Puts the script that says `inline` into the page itself, with all that it imports: it runs before the app arrives. */
 export const inlineScript: Plugin = {
@@ -15,7 +14,7 @@ export const inlineScript: Plugin = {
         publicDir: false,
         logLevel: 'warn',
         resolve: { tsconfigPaths: true },
-        build: { write: false, target: oldestBrowsers, rolldownOptions: { input, output: { format: 'iife' } } },
+        build: { write: false, target: 'es2020', rolldownOptions: { input, output: { format: 'iife' } } },
       })
       const [{ code }] = (built as Rolldown.RolldownOutput).output
       return html.replace(tag, () => `<script>${code}</script>`)
