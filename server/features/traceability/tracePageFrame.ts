@@ -85,13 +85,10 @@ export const page = (title: string, content: unknown) =>
             list-style: none;
           }
           li {
-            display: flex;
-            flex-wrap: wrap;
-            gap: 0 12px;
             padding-bottom: 8px;
           }
-          li div {
-            width: 100%;
+          time {
+            margin-right: 12px;
           }
           li img {
             width: 96px;
