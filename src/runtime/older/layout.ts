@@ -54,7 +54,10 @@ function drawButton(button: HTMLElement, style: CSSStyleDeclaration) {
   Object.assign(button.style, { display: 'flex', flexDirection: 'column', alignItems: 'stretch', justifyContent })
   if (justifyItems === 'center') button.style.textAlign = 'center'
   // Aligned by the button, they would have no more room than they fill.
-  items.forEach((item) => (item.style.alignSelf = justifyItems))
+  for (const item of items) {
+    const { justifySelf } = getComputedStyle(item)
+    item.style.alignSelf = justifySelf === 'auto' ? justifyItems : justifySelf
+  }
 }
 
 const proportioned = new ResizeObserver((boxes) => {
