@@ -10,6 +10,7 @@ import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { ask, fetchResult } from '@/shell/ask'
 import { asUser } from '@/shell/asUser'
 import { succeeds } from '@/shell/orSayWhy'
+import { $imgAddress } from '@/shell/settings'
 import { $getUid } from '@/shell/user'
 import { wishAbout, type Wish } from '@/shell/wish'
 
@@ -17,8 +18,14 @@ import { wishAbout, type Wish } from '@/shell/wish'
 export const areActionsFolded = (post: Question) => post.content === ''
 export const toggleActions = (post: Question) => (post.content = areActionsFolded(post) ? 'content' : '')
 
-/** The servers write "not liked", as a flag or as a number. */
+/** The servers write "not liked" and "not commented", as a flag or as a number. */
 export const hasLiked = (post: Question) => Number(post.isornodianzan ?? 1) === 0
+const hasCommented = (post: Question) => Number(post.isornocomment ?? 1) === 0
+
+const iconOf = (name: string, isDone: boolean) => `${$imgAddress}/icon/${name}${isDone ? 'hou' : 'qian'}.png`
+/** Each is coloured once the user has done it. */
+export const likeIcon = (post: Question) => iconOf('dianzan', hasLiked(post))
+export const commentIcon = (post: Question) => iconOf('pinglun', hasCommented(post))
 
 /** Likes a post, or takes the like back. A user sees it at once, whatever becomes of the request. */
 export const toggleLike = (post: Question, type?: PostKind) => asUser(() => changeLike(post, type))
