@@ -4,14 +4,23 @@ import { Hono } from 'hono'
 import { etag } from 'hono/etag'
 import { policyFor } from './safeHeaders'
 
+/** Some shared links name a page that shows only what a list hands over. The reader finds the article by itself. */
+const reader = 'pages/services/search/guidance/articleDetail'
+const readers: Record<string, string> = {
+  'pages/services/search/guidance/guidance': '3',
+  'pages/H5ShareView/policy/policyAppH5': '2',
+}
+
 /** The built app under /h5/, and the ways that lead there. */
 export function serveApp(folder: string) {
   const app = new Hono()
   app.get('/', (request) => request.redirect('/h5/'))
-  // Shared links name the page in the path; the app itself reads it behind the "#".
-  app.get('/h5//:page{.+}', (request) => {
+  // Shared links name the page in the path; the app itself reads it behind the "#". Some proxies make one slash of two.
+  app.on('GET', ['/h5//:page{.+}', '/h5/:page{pages/.+}'], (request) => {
     const { pathname, search } = new URL(request.req.url)
-    return request.redirect(`/h5/#/${pathname.slice('/h5//'.length)}${search}`)
+    const page = pathname.replace(/^\/h5\/+/, '')
+    const link = page in readers ? `${reader}${search}&classify=${readers[page]}` : page + search
+    return request.redirect(`/h5/#/${link}`)
   })
   app.use(
     '/h5/*',

@@ -12,11 +12,9 @@ export type RouteToCome =
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/services/search/Integratedquery/enterprisequery/enterprisequery'
   | 'pages/services/search/Hotsearch/Hotsearch'
+  | 'pages/services/search/Integratedquery/raisecrops/raisecrops'
   | 'pages/services/search/chemical/chemical'
-  | 'pages/services/search/guidance/techniguidancess'
   | 'pages/services/search/pesticides/pesticides'
-  | 'pages/services/search/policy/policy'
-  | 'pages/services/search/searchall/searchall'
   | 'pages/services/search/seed/seed'
 
 // When this fails, the page that it names has been built: take it out of the list.

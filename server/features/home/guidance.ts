@@ -15,7 +15,7 @@ const newestFirst = [desc(articles.releasedAt), desc(articles.id)]
 export function findGuidance({ db, matches, order, most, after }: Search) {
   const title = sql`concat(${products.name}, ' ', ${articles.title})`
   const about = sql`concat(${title}, ' ', ${articles.text})`
-  return readGuidance(db, matches(about, title), most, after, order(about, ...newestFirst))
+  return readGuidance(db, matches(about, title), most, after, order(title, ...order(about, ...newestFirst)))
 }
 
 /** Articles on how to grow crops. */

@@ -10,6 +10,7 @@ import { dateText } from '../../../src/shell/dates'
 import { answer, rowsBefore, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
+import { searchArticles } from './searchArticles'
 import { articles } from './tables'
 
 const pageSize = 10
@@ -34,7 +35,7 @@ type Asked = Received<{ pageIndex: number; title: string }>
 
 function pageOf(all: InferSelectModel<typeof articles>[], { pageIndex, title }: Asked): Notice[] {
   const start = rowsBefore(pageIndex, pageSize, 1)
-  return search(all, title)
+  return searchArticles(all, title)
     .slice(start, start + pageSize)
     .map(({ title, text, releasedAt }) => ({
       title,
@@ -43,25 +44,3 @@ function pageOf(all: InferSelectModel<typeof articles>[], { pageIndex, title }: 
       product_name: '稷岚云',
     }))
 }
-
-/** Nobody types a title as it stands there: what has most of the typed words comes first, and those in titles count most. */
-function search<Article extends { title: string; text: string }>(all: Article[], typed: string): Article[] {
-  const words = wordsOf(typed)
-  if (!words.length) return all
-  const hits = (text: string) => words.filter((word) => text.toLowerCase().includes(word)).length
-  return all
-    .filter(({ title, text }) => hits(title + text))
-    .sort((one, other) => hits(other.title) - hits(one.title) || hits(other.text) - hits(one.text))
-}
-
-const questionWords = /怎么办?|怎样|如何|为什么/
-const gaps = /[\s\p{P}]+/u
-
-/** Chinese has no gaps between its words, but most have two characters: any two neighbours may be one. */
-const wordsOf = (typed: string) =>
-  typed
-    .slice(0, 50)
-    .toLowerCase()
-    .split(questionWords)
-    .flatMap((part) => part.split(gaps))
-    .flatMap((part) => (part.length < 2 ? part || [] : Array.from(part.slice(1), (next, place) => part[place]! + next)))

@@ -23,6 +23,8 @@ export const pictures: Pictures = {
     ),
   ),
 
+  'icon/Hot.png': thing('fire'),
+
   // The topics
   'news/frontier.png': tile('radar', 'blue'),
   'news/varieties.png': tile('sprout', 'green'),

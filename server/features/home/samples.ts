@@ -8,6 +8,7 @@ import {
   listPolicyArticles,
   listTechnicalArticles,
 } from '../../../src/features/home/operations'
+import { listPolicies } from '../../../src/features/home/policies/operations'
 import { sample } from '../../sample'
 import { everyArticle } from './articles/all'
 
@@ -24,5 +25,6 @@ export const samples = [
   sample(listGuidanceArticles, { pageIndex: 1, g: '' }),
   sample(listHelpNotices, { pageIndex: 1, title: '' }),
   sample(listNotices, { pageIndex: 1, title: '春节' }),
+  sample(listPolicies, { pageIndex: 1, title: '农机补贴' }),
   sample(listDeviceHelpTopics, {}),
 ]

@@ -6,7 +6,8 @@ import {
   recordSearchTerm,
   searchAll,
   searchKind,
-  searchKinds,
+  searchLists,
+  type SearchKind,
 } from '../../../src/features/search/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { own } from '../../own'
@@ -54,7 +55,10 @@ export const answers = [
   // One answer to both: they share their address.
   answer<typeof searchAll | typeof searchKind>(searchAll, async ({ fields, db }) => {
     const page = { most: Math.min(wholeNumber(fields.size), 50), after: wholeNumber(fields.start) }
-    const kind = searchKinds[wholeNumber(fields.type) - 1]
-    return kind ? (await find(db, fields.keyWord, [kind], page))[kind] : findAll(db, fields.keyWord, page)
+    const kind = wholeNumber(fields.type)
+    if (!kind) return findAll(db, fields.keyWord, page)
+    if (!(kind in searchLists)) throw new Refusal(0, '请求有误', 400)
+    const [found] = await find(db, fields.keyWord, [kind as SearchKind], page)
+    return found!
   }),
 ]

@@ -7,31 +7,24 @@ import type { Question } from './question'
 export type Reading = Pick<Search, 'matches' | 'order'>
 
 /**
- * What to look for, one after the other until something is found: all that a question says, then some of its words, and
- * then only its crop. People say more than any text holds.
+ * What to look for, one after the other until something is found. People say more than any text holds: where nothing has
+ * it all, whatever is about the crop will do, or has some of the words.
  */
 export function readingsOf({ crops, words }: Question, catalogue: string[]): Reading[] {
   const whereAboutCrop = (text: SQL) => or(...crops.map((crop) => whereNamed(crop, catalogue, text)))
   const hits = (text: SQL) => words.map((word) => holds(word)(text))
-  const asSaid: Reading['order'] = (_text, ...otherwise) => otherwise
+  const order: Reading['order'] = (text, ...otherwise) => {
+    const said = hits(text).map((hit) => sql`nullif(${hit}, false)`)
+    return said.length ? [desc(sql`num_nonnulls(${sql.join(said, sql`, `)})`), ...otherwise] : otherwise
+  }
 
   const all: Reading = {
+    order,
     matches: (text, subject = text) => and(whereAboutCrop(subject), ...hits(text)) ?? sql`true`,
-    order: asSaid,
   }
-  const some: Reading = {
-    matches: (text, subject = text) => and(whereAboutCrop(subject), or(...hits(text)))!,
-    order: (text, ...otherwise) => [
-      desc(sql`num_nonnulls(${sql.join(hits(text).map(orNull), sql`, `)})`),
-      ...otherwise,
-    ],
-  }
-  const crop: Reading = { matches: (text, subject = text) => whereAboutCrop(subject)!, order: asSaid }
-
-  return [all, ...(words.length > 1 ? [some] : []), ...(words.length && crops.length ? [crop] : [])]
+  const some: Reading = { order, matches: (text, subject = text) => (whereAboutCrop(subject) ?? or(...hits(text)))! }
+  return words.length ? [all, some] : [all]
 }
-
-const orNull = (condition: SQL) => sql`nullif(${condition}, false)`
 
 /** Whether a text names a crop, by whatever name. One that is part of another's doesn't count: 樱桃 is no 桃. */
 function whereNamed(crop: string, catalogue: string[], text: SQL) {

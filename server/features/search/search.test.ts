@@ -25,7 +25,8 @@ test.each([
   ['苹果多少钱一斤', 'marketPriceresult', { type2_name: '苹果' }],
   ['我想问一下西红柿怎么种', 'stardandresult', { name: '番茄，绿色，日光温室' }],
   ['连阴天管理', 'technologyresult', { product_name: '番茄' }],
-  ['黄瓜叶子上有白点怎么办', 'ansandreplyresult', { contents: expect.stringContaining('黄瓜') }],
+  ['黄瓜顶上全是花怎么办', 'technologyresult', { title: expect.stringContaining('花打顶') }],
+  ['灰霉病防治', 'technologyresult', { title: expect.stringContaining('灰霉病') }],
   ['桃的价格', 'marketPriceresult', { type2_name: '桃' }],
   ['寿光蔬菜批发市场', 'marketresult', { name: '寿光蔬菜批发市场' }],
 ] as const)('whoever asks %s finds it first among %s', async (sentence, kind, first) => {

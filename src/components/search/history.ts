@@ -8,7 +8,9 @@ import {
 import { storage } from '@/runtime/phone/storage'
 import { ask, fetchResult } from '@/shell/ask'
 import { $getUid } from '@/shell/user'
-import { everything } from './kinds'
+
+/** The tag of searches for everything. */
+export const everywhere = 'tag_searchall'
 
 /** Where the phone keeps a user's searches under a tag, the newest first. */
 const historyKey = (tag: string) => `${tag}_${$getUid()}`
@@ -31,8 +33,7 @@ async function storedOr(key: string, load: () => Promise<SearchHistoryEntry[] | 
 export const readHistory = (tag: string) =>
   storedOr(historyKey(tag), async () => ($getUid() ? fetchResult(loadSearchHistory, { tag }) : undefined))
 
-export const readHotWords = () =>
-  storedOr(hotWordsKey(), () => fetchResult(listHotSearchWords, { tag: everything.tag }))
+export const readHotWords = () => storedOr(hotWordsKey(), () => fetchResult(listHotSearchWords, { tag: everywhere }))
 
 /** On the phone and on the server; false when the phone holds none. */
 export function forgetHistory(tag: string): boolean {
@@ -46,12 +47,12 @@ export function forgetHistory(tag: string): boolean {
   return true
 }
 
-/** Puts a searched text in front. The server hears only of texts that the phone didn't know yet. */
+/** Puts a searched text in front. The server hears only of texts that the phone didn't know yet, and of no guest's. */
 export function rememberSearch(tag: string, content: string) {
   if (!content.trim()) return
   const key = historyKey(tag)
   const entries = stored(key)
   const place = entries.findIndex((entry) => entry.content === content)
   storage.set(key, [{ content }, ...entries.filter((_, index) => index !== place)])
-  if (place < 0) void ask(recordSearchTerm, { business_tag: tag, content })
+  if (place < 0 && $getUid()) void ask(recordSearchTerm, { business_tag: tag, content })
 }

@@ -1,4 +1,6 @@
+import { tappedGuidance } from './guidance/guidance'
 import { tappedNotice } from './notices/notice'
+import { tappedPolicy } from './policies/policy'
 import type { PageRecords } from '@/runtime/pages/registry'
 
 const articlePage = {
@@ -54,6 +56,37 @@ export const pages = {
         product_name: '稷岚云',
         sendDate: '2026-12-20',
         content: '<ol><li>打开“设备”页，点上方的“添加设备”。</li><li>对准设备上的二维码扫一扫。</li></ol>',
+      }),
+    },
+  },
+
+  'pages/services/search/guidance/techniguidancess': {
+    title: '农技指导',
+    pullDownRefresh: true,
+    page: () => import('./guidance/GuidanceListPage.vue'),
+  },
+  'pages/services/search/guidance/guidance': {
+    title: '农技详情',
+    titleBar: 'transparent',
+    page: () => import('./guidance/GuidancePage.vue'),
+    example: {
+      handedOver: tappedGuidance.with({
+        ...{ id: 3, title: '防番茄灰霉病，从摘掉残花做起', img_content: 'article-grey-mould.jpg' },
+        ...{ product_name: '番茄', sendDate: '2026-12-29' },
+        content: '<p>灰霉病菌喜欢低温高湿，20℃上下、湿度90%以上最厉害。</p><p><strong>先管环境</strong></p>',
+      }),
+    },
+  },
+
+  'pages/services/search/policy/policy': { title: '政策查询', page: () => import('./policies/PoliciesPage.vue') },
+  'pages/services/search/policy/policyApp': {
+    title: '政策详情',
+    page: () => import('./policies/PolicyPage.vue'),
+    example: {
+      handedOver: tappedPolicy.with({
+        ...{ id: 1, title: '耕地地力保护补贴：发给谁，怎么查', department: '财政部、农业农村部' },
+        ...{ showDate: '2026-12-30', sendDate: '2026-12-30 00:00:00' },
+        content: '这项补贴原则上发给拥有耕地承包权的种地农民。\n\n**能领的。** 承包地仍在耕种，没有撂荒。',
       }),
     },
   },

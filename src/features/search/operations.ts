@@ -32,7 +32,7 @@ export const listHotSearchWords = openOperation<{ tag: string }, SearchHistoryEn
 
 /** What a search finds, by the kind of content. A price of "null" is none. */
 export interface SearchResults {
-  channelresult: { id: number | string; company_address: string; legal_person: string }[]
+  channelresult: { id: number | string; company_name: string; company_address: string; legal_person: string }[]
   technologyresult: GuidanceArticle[]
   supplyresult: { id: number | string; user_id: number | string; pic: string; name: string; remarks: string }[]
   quanresult: { id: number | string; pic: string; remarks: string; create_date: string }[]
@@ -43,18 +43,20 @@ export interface SearchResults {
   ansandreplyresult: { card_id_md5: number | string; photos: string; contents: string; reply_count: number }[]
 }
 
-/** By the number of each kind, from 1. */
-export const searchKinds = [
-  'channelresult',
-  'technologyresult',
-  'supplyresult',
-  'quanresult',
-  'insectpestsresult',
-  'stardandresult',
-  'marketPriceresult',
-  'marketresult',
-  'ansandreplyresult',
-] as const satisfies (keyof SearchResults)[]
+/** Where each kind of content stands in them, by its number. */
+export const searchLists = {
+  1: 'channelresult',
+  2: 'technologyresult',
+  3: 'supplyresult',
+  4: 'quanresult',
+  5: 'insectpestsresult',
+  6: 'stardandresult',
+  7: 'marketPriceresult',
+  8: 'marketresult',
+  9: 'ansandreplyresult',
+} as const
+
+export type SearchKind = keyof typeof searchLists
 
 const search = { server: 'app', path: '/search/api', key: '000' } as const
 
@@ -68,6 +70,3 @@ interface Search {
 export const searchAll = openOperation<Search & { type: 0 }, SearchResults>(search)
 /** The same operation looks for a single kind, and so goes on page by page. */
 export const searchKind = openOperation<Search & { type: SearchKind }, SearchResults[keyof SearchResults]>(search)
-
-/** The number of one of the `searchKinds`. */
-export type SearchKind = 1 | 2 | 3 | 4 | 5 | 6 | 7 | 8 | 9

@@ -2,8 +2,10 @@ import { helpArticles } from './help'
 import { news } from './news'
 import { notices } from './notices'
 import { policies } from './policies'
-import { techniques } from './techniques'
+import { fruit } from './techniques/fruit'
+import { greenhouses } from './techniques/greenhouses'
+import { vegetables } from './techniques/vegetables'
 
-export const everyArticle = [...techniques, ...news, ...policies, ...helpArticles, ...notices]
+export const everyArticle = [...greenhouses, ...vegetables, ...fruit, ...news, ...policies, ...helpArticles, ...notices]
 
 export const articlePicture = (name: string) => `article-${name}.jpg`
