@@ -11,8 +11,6 @@ export type RouteToCome =
   | 'pages/services/alerts/alerts'
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/services/search/Integratedquery/enterprisequery/enterprisequery'
-  | 'pages/services/search/Hotsearch/Hotsearch'
-  | 'pages/services/search/Integratedquery/raisecrops/raisecrops'
   | 'pages/services/search/chemical/chemical'
   | 'pages/services/search/pesticides/pesticides'
   | 'pages/services/search/seed/seed'
