@@ -19,8 +19,8 @@ export interface Search {
 export const charactersOf = (text: SQL) => sql`string_to_array(lower(${text}), NULL)`
 
 /** A "%" or "_" that somebody types means itself. */
+export const contains = (keyword: string) => (text: SQL) => ilike(text, `%${keyword.replace(/[\\%_]/g, '\\$&')}%`)
+
+/** The same as a condition, which can use that index. */
 export const holds = (keyword: string) => (text: SQL) =>
-  and(
-    sql`${charactersOf(text)} @> ${charactersOf(sql`${keyword}`)}`,
-    ilike(text, `%${keyword.replace(/[\\%_]/g, '\\$&')}%`),
-  )!
+  and(sql`${charactersOf(text)} @> ${charactersOf(sql`${keyword}`)}`, contains(keyword)(text))!

@@ -1,6 +1,6 @@
 import { and, desc, or, sql, type SQL } from 'drizzle-orm'
 import { namesOf } from '../../../src/features/standards/cropNames'
-import { holds, type Search } from '../../search'
+import { contains, holds, type Search } from '../../search'
 import type { Question } from './question'
 
 /** What a text must hold to be found. */
@@ -14,7 +14,7 @@ export function readingsOf({ crops, words }: Question, catalogue: string[]): Rea
   const whereAboutCrop = (text: SQL) => or(...crops.map((crop) => whereNamed(crop, catalogue, text)))
   const hits = (text: SQL) => words.map((word) => holds(word)(text))
   const order: Reading['order'] = (text, ...otherwise) => {
-    const said = hits(text).map((hit) => sql`nullif(${hit}, false)`)
+    const said = words.map((word) => sql`nullif(${contains(word)(text)}, false)`)
     return said.length ? [desc(sql`num_nonnulls(${sql.join(said, sql`, `)})`), ...otherwise] : otherwise
   }
 

@@ -6,7 +6,8 @@ const everything = '/pages/services/search/searchall/searchall'
 const oneKind = '/pages/services/search/Hotsearch/Hotsearch'
 
 test('a guest types a crop once, finds everything about it, and opens it', async () => {
-  const phone = await openPhone({ at: everything })
+  const phone = await openPhone({ at: '/pages/index/index' })
+  await phone.tap('搜索')
   await phone.see('稷岚热搜', '草莓白粉病')
   await phone.type('输入关键字搜索', '西红柿')
   await phone.tap('搜索')
@@ -41,7 +42,8 @@ test('a guest types a crop once, finds everything about it, and opens it', async
 })
 
 test('what was typed can be searched again with a tap, until it is cleared', async () => {
-  const phone = await openPhone({ at: everything, signedIn: true })
+  const phone = await openPhone({ at: '/pages/services/services', signedIn: true })
+  await phone.tap('综合查询')
   await phone.type('输入关键字搜索', '火箭')
   await phone.tap('搜索')
   await phone.see('抱歉，没有找到相关信息')

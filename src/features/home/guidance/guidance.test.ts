@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { test, vi } from 'vitest'
 import { openPhone } from '../../../../tests/harness/phone'
 import { serveApp } from '../../../../server/appFiles'
 

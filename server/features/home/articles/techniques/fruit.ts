@@ -1,4 +1,4 @@
-import { crates, field, inGreenhouse } from '../../../../pictures/landscapes'
+import { atNight, crates, field, greenhouse, inField, inGreenhouse } from '../../../../pictures/landscapes'
 import { sickPlant } from '../../../knowledge/pictures'
 import type { Article } from '../article'
 
@@ -51,7 +51,7 @@ export const fruit: Article[] = [
     crop: '草莓',
     title: '头茬草莓采完，植株矮下去怎么救',
     daysAgo: 13,
-    picture: inGreenhouse('strawberry'),
+    picture: sickPlant('草莓', '结果后植株矮缩'),
     text: `
 头茬果留得多，植株累了；白天又短又冷，它以为该睡觉了。新叶越来越小，叶柄贴着地，第二茬花就抽不出来。
 
@@ -92,7 +92,7 @@ export const fruit: Article[] = [
     crop: '西瓜',
     title: '西瓜苗半个月不长新叶，先把手插进苗床',
     daysAgo: 5,
-    picture: inGreenhouse('watermelon'),
+    picture: sickPlant('西瓜', '低温僵苗'),
     text: `
 叶子小、颜色暗、边上往上翘，多数不是缺肥，是床土凉。西瓜的根要15℃以上才长，嫁接苗的苗床夜里最好有18℃。
 
@@ -112,7 +112,7 @@ export const fruit: Article[] = [
     crop: '西瓜',
     title: '二月底栽西瓜，大棚现在就扣膜烤地',
     daysAgo: 14,
-    picture: inGreenhouse('watermelon'),
+    picture: greenhouse,
     text: `
 早西瓜抢的是地温。10厘米深的土早晨稳定在15℃，才能定植；空棚烤地要二十多天，所以一月底二月初就得扣膜。
 
@@ -172,7 +172,7 @@ export const fruit: Article[] = [
     crop: '葡萄',
     title: '不下架的葡萄，二月中旬以前剪完',
     daysAgo: 11,
-    picture: field('grapes'),
+    picture: inField('scissors'),
     text: `
 树液一动，剪口就滴水，一棵树能流走好几斤养分。避雨棚里不埋土的葡萄，一月到二月中旬剪最稳妥，避开零下五度以下的冷天。
 
@@ -210,7 +210,7 @@ export const fruit: Article[] = [
     crop: '樱桃',
     title: '大棚樱桃开花那十天，宁低两度，不高一度',
     daysAgo: 6,
-    picture: inGreenhouse('cherries'),
+    picture: inGreenhouse('cherry-blossom'),
     text: `
 花开了满树，谢完全掉光，最常见的原因是热了。棚温超过20℃，柱头很快干掉，花粉来不及长进去。
 
@@ -286,7 +286,7 @@ export const fruit: Article[] = [
     crop: '苹果',
     title: '一两年的苹果小树，过冬怕抽条也怕兔子',
     daysAgo: 18,
-    picture: field('red-apple'),
+    picture: atNight('rabbit'),
     text: `
 小树很少是冻死的，多半是干死的。二月三月，地还冻着，根吸不上水，风却一天比一天大，枝条从梢头往下皱，这就是抽条。
 
@@ -320,7 +320,7 @@ export const fruit: Article[] = [
     crop: '梨',
     title: '防梨木虱，二月底那几个晴天最值钱',
     daysAgo: 10,
-    picture: field('pear'),
+    picture: sickPlant('梨', '梨木虱'),
     text: `
 梨木虱的成虫躲在树皮缝里过冬，二月下旬天一暖就爬出来，在枝上晒太阳、产卵。这时树上没有叶子，虫子没处躲，打一遍顶后来三遍。
 

@@ -1,4 +1,4 @@
-import { inGreenhouse } from '../../../../pictures/landscapes'
+import { inField, inGreenhouse } from '../../../../pictures/landscapes'
 import { sickPlant } from '../../../knowledge/pictures'
 import type { Article } from '../article'
 
@@ -57,7 +57,7 @@ export const vegetables: Article[] = [
     crop: '番茄',
     title: '冬天番茄坐不住果，先看夜温，再看授粉',
     daysAgo: 4,
-    picture: inGreenhouse('tomato'),
+    picture: inField('honeybee'),
     text: `
 番茄的花粉喜欢15至28℃。夜里低于12℃，花药不散粉，花开得再好也坐不住。
 
@@ -75,7 +75,7 @@ export const vegetables: Article[] = [
     crop: '番茄',
     title: '早春番茄几号栽？看地温，不看日历',
     daysAgo: 9,
-    picture: inGreenhouse('tomato'),
+    picture: inGreenhouse('seedling'),
     text: `
 地温低于13℃，番茄的根不吸水，栽下去就是一棵站着的苗。早晨八点量10厘米深的土，连着三天都在13℃以上，才算能栽。
 
@@ -122,7 +122,7 @@ export const vegetables: Article[] = [
     crop: '黄瓜',
     title: '黄瓜花打顶，先救根，再摘瓜',
     daysAgo: 2,
-    picture: inGreenhouse('cucumber'),
+    picture: sickPlant('黄瓜', '花打顶'),
     text: `
 龙头缩成一团，小瓜和花抱在顶上，蔓不往前长，这就是花打顶。病在上面，根子在下面：夜温低于10℃、地温低于12℃，或者肥浇重了，根受了伤。
 
@@ -180,7 +180,7 @@ export const vegetables: Article[] = [
     crop: '辣椒',
     title: '辣椒花里藏着蓟马，冬天也要拍一拍',
     daysAgo: 7,
-    picture: inGreenhouse('hot-pepper'),
+    picture: inGreenhouse('blossom'),
     text: `
 果柄发褐，果面有一道道锈疤，嫩叶皱缩，多半是蓟马。它钻在花里吃，平时看不见。
 
@@ -201,7 +201,7 @@ export const vegetables: Article[] = [
     crop: '辣椒',
     title: '四月栽的大棚辣椒，一月中旬就要播种',
     daysAgo: 12,
-    picture: inGreenhouse('hot-pepper'),
+    picture: inGreenhouse('potted-plant'),
     text: `
 冬天育辣椒苗要七十五到八十天。塑料大棚四月初定植，倒着数，一月中旬播种正好。
 
