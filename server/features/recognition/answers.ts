@@ -10,14 +10,18 @@ import { answer, answerInSteps, Refusal } from '../../answer'
 import { askOutside } from '../../outsideServices'
 import { keepPicture, readPicture } from '../../pictures/uploads'
 import { entriesOf } from '../knowledge/entries'
-import { recognise } from './recogniser'
+import { recogniseApart } from './apart'
+import { photographedNames } from './classes'
 
 const failure = { msg: uploadFailed, qiniu_url: '' }
 
 export const answers = [
   answer(loadDiseaseLibrary, async ({ fields, db }) => {
     const diseases = await entriesOf(db, fields.name, 'disease')
-    return diseases.map(({ id, name, brief, symptom, cause, control, picture }) => ({
+    const pests = await entriesOf(db, fields.name, 'pest')
+    // What mites leave on a leaf looks like a disease, and is recognised like one.
+    const alike = pests.filter(({ name }) => photographedNames.has(name))
+    return [...diseases, ...alike].map(({ id, name, brief, symptom, cause, control, picture }) => ({
       name,
       PhotoPath: picture,
       diseaseid: id,
@@ -36,7 +40,7 @@ export const answers = [
       const picture = await readPicture(user ?? address, photo)
       const recognised = await askService(code, picture)
       if (recognised) return recognised
-      const candidates = await recognise(crop.name, picture)
+      const candidates = await recogniseApart(crop.name, picture)
       if (!candidates.length) return failure
       return {
         msg: candidates.map(({ name, score }) => `${name}:${score}#`).join(''),

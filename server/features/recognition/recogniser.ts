@@ -1,92 +1,88 @@
+import { join } from 'node:path'
 import sharp from 'sharp'
-import { healthy } from '../../../src/features/recognition/operations'
-import { ailing } from '../../pictures/ailments'
-import { plantPart, type PlantCrop } from '../../pictures/plants'
-import { library } from '../knowledge/library'
-import { likeness, readPattern, shareOfPlant, type Pattern } from './pattern'
+import { notLearnt } from '../../../src/features/recognition/operations'
+import type { PlantCrop } from '../../pictures/plants'
+import { readClass, wasPhotographed, type Sight } from './classes'
+import { readNetwork } from './network'
 
-/** What the photo may show, a disease or `healthy`, and how much the two have in common, in percent. */
-interface Candidate {
+export interface Candidate {
   name: string
+  /** In percent: of a hundred photos that look so sure, this many show it. */
   score: number
 }
 
-/** How a crop looks in the library's pictures. */
-interface Known {
-  diseases: { name: string; patterns: Pattern[] }[]
-  /** A leaf and a fruit that nothing ails. */
-  healthy: Pattern[]
-  /** The same from so close by that only their skin is in view. */
-  skin: Pattern[]
-}
+const network = readNetwork(join(import.meta.dirname, 'network.bin'))
+const sights = network.classes.map(readClass)
 
-/** Cameras and weather make photos darker than the library's pictures, hardly ever brighter. */
-const brightnesses = [0.92, 1.05, 1.2, 1.36]
-/** Less of it is the wall, the tablecloth or a face. */
-const leastPlant = 0.1
-/** In percent. People, machines and lawns have less in common with any part of a plant. */
-const leastScore = 8
-const most = 5
+/** Of all that the network sees in a photo, this much belongs to the crop that the photo shows. */
+const leastShare = 0.1
+/** In the field, fewer answers are right than the network thinks. Drawings and leaves on plain ground it knows well. */
+const reliability = { field: 0.65, simple: 0.98 }
+/** In percent. What is less likely only confuses. */
+const leastScore = 5
+const most = 4
 
-/**
- * Compares a photo with the library's pictures of the crop by the colour, size and number of the spots. That is no
- * diagnosis: it tells only which picture the photo resembles most. Nothing comes where it resembles none, or where it
- * might as well be a lawn or a cloth.
- */
+/** Says what a photo may show, the likeliest first. Nothing comes where it shows no leaf of the crop. */
 export async function recognise(crop: PlantCrop, photo: Uint8Array): Promise<Candidate[]> {
-  if ((await shareOfPlant(photo, plantPart(crop, 'fruit').tones)) < leastPlant) return []
-  const [known, seen] = await Promise.all([
-    knownOf(crop),
-    Promise.all(brightnesses.map((brightness) => readPattern(photo, brightness))),
-  ])
-  const candidates = known.diseases
-    .map(({ name, patterns }) => ({ name, score: score(seen, patterns) }))
-    .filter(({ score }) => score >= 1)
+  const whole = look(await squareOf(photo))
+  const isDrawing = share(whole.chances, ({ isDrawn }) => isDrawn) > 0.5
+  if (!isDrawing && !wasPhotographed(crop)) return [{ name: notLearnt, score: 0 }]
+
+  const isSimple = isDrawing || whole.isPlain
+  const chances = await lookAgain(photo, whole.chances, isSimple ? [mirrored] : [mirrored, ...corners])
+  if (share(chances, (sight) => sight.crop === crop) < leastShare) return []
+
+  const isLike = (sight: Sight) => sight.crop === crop && sight.isDrawn === isDrawing
+  const scale = (100 * (isSimple ? reliability.simple : reliability.field)) / share(chances, isLike)
+  return sights
+    .map((sight, place) => ({ name: sight.name, score: isLike(sight) ? Math.round(chances[place]! * scale) : 0 }))
+    .filter(({ score }) => score >= leastScore)
     .sort((one, other) => other.score - one.score)
     .slice(0, most)
-  const sick = candidates[0]?.score ?? 0
-  const intact = score(seen, known.healthy)
-  if (Math.max(sick, intact) < Math.max(leastScore, score(seen, known.skin))) return []
-  return intact > sick ? [{ name: healthy, score: intact }] : candidates
 }
 
-/** Any two leaves have much in common, so only what goes far beyond that counts. */
-function score(seen: Pattern[], known: Pattern[]): number {
-  const closest = Math.max(...seen.flatMap((one) => known.map((other) => likeness(one, other))))
-  return Math.round(closest ** 12 * 1000) / 10
+/** How much of what the network sees is of this kind. */
+const share = (chances: Float32Array, isMeant: (sight: Sight) => boolean) =>
+  chances.reduce((all, chance, place) => (isMeant(sights[place]!) ? all + chance : all), 0)
+
+/** How likely a picture shows each of the sights, and whether it's a single leaf on plain ground, as the last score says. */
+function look(picture: Uint8Array) {
+  const scores = network.score(picture)
+  const ratios = scores.subarray(0, -1).map((score) => Math.exp(score))
+  const all = ratios.reduce((sum, ratio) => sum + ratio)
+  return { chances: ratios.map((ratio) => ratio / all), isPlain: scores.at(-1)! > 0 }
 }
 
-const read = new Map<PlantCrop, Promise<Known>>()
-
-/** The pictures of a crop are read when somebody first asks about it. */
-function knownOf(crop: PlantCrop): Promise<Known> {
-  const known = read.get(crop) ?? readPictures(crop)
-  read.set(crop, known)
-  return known
+/** The chances in more views of a photo, and in the one that was seen already, on average. */
+async function lookAgain(photo: Uint8Array, seen: Float32Array, views: View[]): Promise<Float32Array> {
+  const pictures = await Promise.all(views.map((view) => squareOf(photo, view)))
+  const all = [seen, ...pictures.map((picture) => look(picture).chances)]
+  return seen.map((_, place) => all.reduce((sum, chances) => sum + chances[place]!, 0) / all.length)
 }
 
-async function readPictures(crop: PlantCrop): Promise<Known> {
-  const diseases = library[crop].diseases.map(async ({ name, looks }) => ({
-    name,
-    patterns: await look(ailing(crop, looks)()),
-  }))
-  const intact = await Promise.all([look(ailing(crop, {})()), look(ailing(crop, { on: 'fruit' })())])
-  return {
-    diseases: await Promise.all(diseases),
-    healthy: intact.flatMap((patterns) => patterns.slice(0, -1)),
-    skin: intact.flatMap((patterns) => patterns.slice(-1)),
-  }
+/** A part of a photo's middle square: how much of its sides, and how far to the right and down, from 0 to 1. */
+interface View {
+  share?: number
+  right?: number
+  down?: number
+  isMirrored?: boolean
 }
 
-/** A picture as a whole, from closer by, and from so close that little more than the skin is in view. */
-async function look(drawing: string): Promise<Pattern[]> {
-  const whole = await sharp(Buffer.from(drawing)).resize(400, 300).flatten().jpeg({ quality: 95 }).toBuffer()
-  return Promise.all(
-    [1, 0.72, 0.45].map(async (share) => {
-      const [width, height] = [400 * share, 300 * share]
-      const place = { left: Math.round((400 - width) / 2), top: Math.round((300 - height) / 2) }
-      const part = sharp(whole).extract({ ...place, width, height })
-      return readPattern(await part.jpeg({ quality: 95 }).toBuffer())
-    }),
-  )
+const mirrored: View = { isMirrored: true }
+/** In the field, a leaf is often small and aside. A corner that shows none counts for next to nothing. */
+const corners: View[] = [0, 1].flatMap((right) => [0, 1].map((down) => ({ share: 0.625, right, down })))
+
+/** What the network takes: red, green and blue of one pixel after the other. */
+async function squareOf(photo: Uint8Array, { share = 1, right = 0, down = 0, isMirrored = false }: View = {}) {
+  const { width, height } = await sharp(photo).metadata()
+  const [whole, side] = [Math.min(width, height), Math.ceil(Math.min(width, height) * share)]
+  const left = Math.floor((width - whole) / 2 + (whole - side) * right)
+  const top = Math.floor((height - whole) / 2 + (whole - side) * down)
+  return sharp(photo)
+    .extract({ left, top, width: side, height: side })
+    .resize(network.side, network.side, { kernel: 'cubic' })
+    .flop(isMirrored)
+    .toColourspace('srgb')
+    .raw()
+    .toBuffer()
 }

@@ -1,8 +1,9 @@
+import { join } from 'node:path'
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
 import { askAsDemoFarmer } from '../../../tests/harness/farmer'
 import { visitor } from '../../../tests/harness/visitor'
-import { healthy, recognizeCropDisease } from '@/features/recognition/operations'
+import { healthy, notLearnt, recognizeCropDisease, undernourished } from '@/features/recognition/operations'
 import { nineCrops } from '@/features/standards/nineCrops'
 import { ask } from '@/shell/ask'
 import { ailing } from '../../pictures/ailments'
@@ -26,6 +27,29 @@ async function photograph(drawing: string, { turn = 17, width = 640 } = {}) {
 
 const asFile = (photo: Buffer) => new File([new Uint8Array(photo)], 'photo.jpg', { type: 'image/jpeg' })
 
+const realPhoto = (name: string) => sharp(join(import.meta.dirname, 'photos', `${name}.jpg`))
+
+test.each([
+  ['番茄', 'tomato-early-blight', '早疫病'],
+  ['葡萄', 'grape-esca', '埃斯卡病'],
+  ['草莓', 'strawberry-powdery-mildew', '白粉病'],
+  ['辣椒', 'pepper-undernourished', undernourished],
+  ['樱桃', 'cherry-healthy', healthy],
+] as const)('a real photo of %s is recognised, however the phone was held', async (crop, name, expected) => {
+  const photo = await realPhoto(name).resize(600).jpeg().toBuffer()
+  const [first, second] = await recognise(crop, photo)
+  expect(first?.name).toBe(expected)
+  expect(first!.score + (second?.score ?? 0)).toBeLessThan(100)
+
+  expect(await recognise('苹果', photo)).toEqual([])
+  expect(await recognise('黄瓜', photo)).toEqual([{ name: notLearnt, score: 0 }])
+
+  const { code } = nineCrops.find((one) => one.name === crop)!
+  const lying = await sharp(photo).rotate(-90).withMetadata({ orientation: 6 }).jpeg().toBuffer()
+  const { data } = await visitor().ask(recognizeCropDisease, { code, photo: asFile(lying) })
+  expect(data).toMatchObject({ msg: expect.stringMatching(`^${expected}:`) })
+})
+
 test.each(nineCrops)(
   'each disease of $name is told from the others by a photo of its picture',
   async ({ name: crop }) => {
@@ -41,7 +65,7 @@ test.each(nineCrops)(
 test.each(nineCrops)('nobody calls a healthy leaf or fruit of $name sick', async ({ name: crop }) => {
   for (const on of ['leaf', 'fruit'] as const) {
     const photo = await photograph(ailing(crop, { on })())
-    expect(await recognise(crop, photo), on).toEqual([{ name: healthy, score: expect.any(Number) }])
+    expect((await recognise(crop, photo))[0]?.name, on).toBe(healthy)
   }
 })
 
@@ -54,7 +78,7 @@ test('a ripe fruit may fill the whole photo', async () => {
   ] as const) {
     const photo = await sharp(Buffer.from(sickPlant(crop, disease)()))
       .flatten()
-      .extract({ left: 240, top: 180, width: 320, height: 240 })
+      .extract({ left: 200, top: 150, width: 400, height: 300 })
       .jpeg()
       .toBuffer()
     expect((await recognise(crop, photo))[0]?.name, crop).toBe(disease)

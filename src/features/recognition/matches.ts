@@ -1,4 +1,4 @@
-import type { KnownDisease } from './operations'
+import { healthy, undernourished, type KnownDisease } from './operations'
 
 interface Candidate {
   name: string
@@ -6,9 +6,9 @@ interface Candidate {
   jingdu: string
 }
 
-/** A disease that the photo may show, and what the library knows of it. */
+/** What the photo may show: a disease with what the library knows of it, or a plant without one. */
 export interface Match extends Candidate {
-  disease: KnownDisease
+  disease?: KnownDisease
 }
 
 /** Reads what the recognition says, such as "早疫病:92.5%#灰霉病:3.1%#". Each disease comes once, with its best score. */
@@ -26,9 +26,10 @@ export function readCandidates(msg: string): Candidate[] {
   return candidates.filter((candidate) => candidate === bestOf(candidate.name))
 }
 
-/** Those of which the library can say more, in the order in which they came. */
+/** Those of which the app can say more, in the order in which they came. */
 export const matchesIn = (library: KnownDisease[], candidates: Candidate[]): Match[] =>
   candidates.flatMap((candidate) => {
+    if ([healthy, undernourished].includes(candidate.name)) return [candidate]
     const disease = library.find(({ name }) => name.trim() === candidate.name)
     return disease ? [{ ...candidate, disease }] : []
   })

@@ -19,7 +19,7 @@ export const loadDiseaseLibrary = openOperation<{ name: string }, KnownDisease[]
 })
 
 export interface Recognition {
-  /** What the photo may show, as "早疫病:92.5#灰霉病:3.1#"; `healthy` stands in a disease's place, or `uploadFailed` alone. */
+  /** What the photo may show, as "早疫病:62.5#灰霉病:13.1#", in percent of such photos; `uploadFailed` where it shows no such plant. */
   msg?: string
   /** The address of the copy that the server keeps. */
   qiniu_url?: string
@@ -27,8 +27,11 @@ export interface Recognition {
 
 export const uploadFailed = '上传失败'
 
-/** Where no spots are to be seen, this comes first. No disease has the name. */
+/** What may stand in a disease's place. No disease has these names. */
 export const healthy = '健康'
+export const undernourished = '缺素'
+/** Photos of this crop can't be told apart yet. It stands alone. */
+export const notLearnt = '暂不支持'
 
 /** The crop's code says which diseases the photo is compared with. The body may be empty. */
 export const recognizeCropDisease = bareOperation<{ code: string; photo: File }, Recognition | ''>({

@@ -1,3 +1,4 @@
+import { healthy } from './operations'
 import { recognised } from './recognised'
 import type { PageRecords } from '@/runtime/pages/registry'
 import { $collection_img } from '@/shell/settings'
@@ -8,7 +9,7 @@ const earlyBlight = recognised.with({
   matches: [
     {
       name: '早疫病',
-      jingdu: '87.9',
+      jingdu: '52',
       disease: {
         name: '早疫病',
         PhotoPath: 'upload/knowledge/番茄/早疫病.png',
@@ -19,6 +20,7 @@ const earlyBlight = recognised.with({
         Remark: '叶片轮纹斑',
       },
     },
+    { name: healthy, jingdu: '9' },
   ],
 })
 const tomato = { storage: { productName: '番茄' } }

@@ -3,7 +3,7 @@ import { RequestFailed } from '@/runtime/phone/http'
 import { ask } from '@/shell/ask'
 import { libraryOf } from './library'
 import { matchesIn, readCandidates } from './matches'
-import { healthy, recognizeCropDisease, uploadFailed } from './operations'
+import { notLearnt, recognizeCropDisease, uploadFailed } from './operations'
 import type { Recognised } from './recognised'
 
 /** Says what a photo may show, or nothing where it shows no plant. Whatever else goes wrong isn't the photo's fault. */
@@ -17,6 +17,9 @@ export async function recognise({ name, code }: NineCrop, photo: File): Promise<
   if (!candidates.length) return undefined
   const library = await libraryOf(name)
   if (!library.length) throw new RequestFailed(reply)
-  const isHealthy = candidates[0]!.name === healthy
-  return { crop: name, photo: qiniu_url, matches: matchesIn(library, candidates), isHealthy }
+  const isNotLearnt = candidates[0]!.name === notLearnt
+  const matches = isNotLearnt
+    ? library.map((disease) => ({ name: disease.name, jingdu: '', disease }))
+    : matchesIn(library, candidates)
+  return { crop: name, photo: qiniu_url, matches, isNotLearnt }
 }

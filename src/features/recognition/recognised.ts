@@ -6,8 +6,8 @@ export interface Recognised {
   /** The address of the copy that the server keeps. */
   photo: string
   matches: Match[]
-  /** No spots are to be seen. */
-  isHealthy?: boolean
+  /** Photos of the crop can't be told apart yet: `matches` are all diseases that it may have. */
+  isNotLearnt?: boolean
 }
 
 export const recognised = defineHandOver<Recognised>('recognised')

@@ -67,11 +67,32 @@ test('whoever hasn’t chosen a crop chooses one first', async () => {
   }
 })
 
-test('a healthy plant is said to look healthy', async () => {
+test('what is no disease is said, too, and so is how sure that is', async () => {
   const phone = await openPhone({ at: shootingPage, storage: { productName: '番茄' } })
   phone.answers(recognition('xihongshi'), { msg: '健康:92.5#', qiniu_url: '/cloud/1.jpg' })
   await pickPhoto(phone)
-  await phone.see('没有看到明显病斑，可能是健康的', '对照的是番茄病害')
+  await phone.see(/健康\n匹配度 92.5%\n没有看到明显病斑/, '对照的是番茄病害')
+  await phone.dontSee(/拿不准/)
+  await phone.tap('返回')
+
+  phone.answers(recognition('xihongshi'), { msg: '缺素:42#叶螨:17#', qiniu_url: '/cloud/1.jpg' })
+  await pickPhoto(phone)
+  await phone.see(/拿不准/, /缺素\n匹配度 42%[^]+不是病害/)
+  await phone.tap(/^叶螨/)
+  await phone.see(/叶背有细丝/)
+  await phone.tap('返回')
+  await phone.tap(/^缺素/)
+  await phone.see('番茄缺素方案', /缺镁/)
+})
+
+test('of a crop that photos don’t tell yet, all diseases are shown to compare', async () => {
+  const phone = await openPhone({ at: shootingPage, storage: { productName: '黄瓜' } })
+  phone.answers(recognition('huanggua'), { msg: '暂不支持:0#', qiniu_url: '/cloud/1.jpg' })
+  await pickPhoto(phone)
+  await phone.see('黄瓜的照片还认不了，请对照下面的图片和症状，或者问专家', /霜霉病\n多角形黄斑/, /绵腐病/)
+  await phone.dontSee(/匹配度/)
+  await phone.tap('问专家')
+  await phone.isAt('/pages/quan/ask?mysub=1&id=33&name=黄瓜')
 })
 
 test('a photo that wasn’t recognised, or not taken at all, leads back to where the next one is taken', async () => {

@@ -1,0 +1,44 @@
+import { once } from 'node:events'
+import { join } from 'node:path'
+import { Worker } from 'node:worker_threads'
+import pLimit from 'p-limit'
+import { Refusal } from '../../answer'
+import type { Candidate, recognise } from './recogniser'
+
+/** Each photo takes about half a second, and nobody waits for more than these. */
+const mostWaiting = 20
+const inTurn = pLimit(1)
+
+/** It begins with the first photo and ends when none has come for a while, since it takes some memory. */
+let thread: Worker | undefined
+let end: NodeJS.Timeout | undefined
+const patience = 5 * 60 * 1000
+
+/** Recognises in a thread of its own, so that whoever asks for something else needn't wait. */
+export const recogniseApart: typeof recognise = async (crop, photo) => {
+  if (inTurn.pendingCount >= mostWaiting) throw new Refusal(0, '识别的人太多，请稍后重试', 429)
+  return inTurn(async () => {
+    clearTimeout(end)
+    thread ??= begin()
+    thread.postMessage([crop, photo])
+    const [candidates] = (await once(thread, 'message').catch(stopAndThrow)) as [Candidate[]]
+    end = setTimeout(stop, patience).unref()
+    return candidates
+  })
+}
+
+function begin() {
+  const begun = new Worker(join(import.meta.dirname, 'thread.mjs'))
+  begun.unref()
+  return begun
+}
+
+function stop() {
+  void thread?.terminate()
+  thread = undefined
+}
+
+function stopAndThrow(error: unknown): never {
+  stop()
+  throw error
+}

@@ -1,0 +1,8 @@
+import { parentPort } from 'node:worker_threads'
+import { register } from 'tsx/esm/api'
+
+// A thread learns by itself to read TypeScript.
+register()
+const { recognise } = await import('./recogniser.ts')
+
+parentPort.on('message', async ([crop, photo]) => parentPort.postMessage(await recognise(crop, photo)))
