@@ -6,6 +6,7 @@ import { logInFirst, Refusal, type Answer } from './answer'
 import { carryOut } from './carryOut'
 import { isTooLarge, unlessOvertaken, type Database } from './database'
 import { inOneLine } from './log'
+import { packed } from './packed'
 import { readPhone } from './phone/phone'
 import { receive, type Values } from './receive'
 
@@ -38,7 +39,7 @@ export function answerOperations(answers: Answer[], db: Database) {
         return operation.bare ? result : { code: 1, msg: '操作成功', result }
       })
     try {
-      return request.json(await unlessOvertaken(carryOutNow))
+      return packed(request, await unlessOvertaken(carryOutNow))
     } catch (error) {
       const refusal = isTooLarge(error) ? new Refusal(0, '请求有误', 400) : error
       if (!(refusal instanceof Refusal)) throw refusal
