@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import { join } from 'node:path'
 import type { PGlite } from '@electric-sql/pglite'
 import { DrizzleQueryError } from 'drizzle-orm'
@@ -6,7 +7,7 @@ import { migrate as migrateNodePostgres } from 'drizzle-orm/node-postgres/migrat
 import type { PgDatabase, PgQueryResultHKT } from 'drizzle-orm/pg-core'
 import { drizzle as drizzlePGlite } from 'drizzle-orm/pglite'
 import { migrate as migratePGlite } from 'drizzle-orm/pglite/migrator'
-import { Pool } from 'pg'
+import { Pool, type PoolClient } from 'pg'
 
 /** The embedded database or a PostgreSQL server; who asks it needn't know which. */
 export type Database = PgDatabase<PgQueryResultHKT>
@@ -26,12 +27,22 @@ export async function openPGlite(client: PGlite): Promise<OpenDatabase> {
 }
 
 export async function openPostgres(connectionString: string): Promise<OpenDatabase> {
-  const pool = new Pool({ connectionString })
+  // With its connection ends what PostgreSQL keeps of the queries that came over it.
+  const pool = new Pool({ connectionString, maxLifetimeSeconds: 60 * 60 })
   // When PostgreSQL restarts, later requests get new connections. An error that nobody hears would end this process.
   pool.on('connect', (client) => client.on('error', ({ message }) => console.error(`数据库连接中断：${message}`)))
   pool.on('error', () => undefined)
+  pool.on('connect', nameQueries)
   await migrateAlone(pool)
   return { db: drizzleNodePostgres(pool, { casing }), close: () => pool.end() }
+}
+
+/** What has a name, PostgreSQL parses and plans once for each connection: that is more than half of its work. */
+function nameQueries(client: PoolClient) {
+  const query = client.query.bind(client) as (asked: object | string, ...given: unknown[]) => unknown
+  const nameOf = (text: string) => createHash('md5').update(text).digest('hex')
+  client.query = ((asked: { text: string } | string, ...given: unknown[]) =>
+    query(typeof asked === 'string' ? asked : { ...asked, name: nameOf(asked.text) }, ...given)) as typeof client.query
 }
 
 /** Of several processes that start at once, one changes the tables while the others wait. */
