@@ -3,7 +3,7 @@ import { openPage } from '@/runtime/pages/stack'
 import { getDateDiff } from '@/shell/dates'
 import { cloudPicture, fullPicture, pictureNames, type PictureNameList } from '@/shell/pictures'
 import { $answer_photo_img, $productImgAddress, $QiNiuimgServer } from '@/shell/settings'
-import type { SearchKind, SearchResults, searchLists } from './operations'
+import { searchLists, type SearchKind, type SearchResults } from './operations'
 
 /** How something that was found stands in a list, and what a tap does. */
 export interface FoundRow {
@@ -132,3 +132,9 @@ export const partsOf = (standard: string) => standard.split('，')
 
 /** A market may name goods without a price. */
 export const isPriced = (found: Found) => !('price' in found && found.price === 'null')
+
+/** The servers may leave out a list of which they have nothing. */
+export const completed = (found: Partial<SearchResults>) =>
+  Object.fromEntries(
+    Object.values(searchLists).map((list) => [list, ((found[list] ?? []) as Found[]).filter(isPriced)]),
+  ) as unknown as SearchResults

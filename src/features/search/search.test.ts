@@ -86,6 +86,17 @@ test('of a search that failed or was refused, nothing of the one before remains'
   await phone.dontSee('综合', /标准\(/)
 })
 
+test('what has no price is neither shown nor counted, and a missing list is an empty one', async () => {
+  const phone = await openPhone({ at: everything })
+  const quote = (market: string, price: string) => ({ type2_name: '番茄', market, price, DATETIME: '刚刚' })
+  const marketPriceresult = [quote('甲', 'null'), quote('乙', 'null'), quote('丙', '6.5')]
+  phone.answers(searchAll, { code: 1, msg: '', result: { marketPriceresult, channelresult: null } })
+  await phone.type('输入关键字搜索', '番茄')
+  await phone.tap('搜索')
+  await phone.see('价格(1)', '丙', '没有搜索到相应的种植标准')
+  await phone.dontSee('甲', '乙')
+})
+
 test('one kind goes on page by page, and asks again for the one that never came', async () => {
   const phone = await openPhone({ at: `${oneKind}?seartype=7&searchKey=番茄多少钱&passagewayType=2` })
   await phone.see('上海果蔬批发市场')
