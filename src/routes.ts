@@ -3,6 +3,7 @@ import type { RouteToCome } from './routesToCome'
 /** Every feature that has pages. Whoever adds one adds its line, so that links to its pages pass the check. */
 type Features =
   | typeof import('./components/gallery/pages')
+  | typeof import('./features/assistant/pages')
   | typeof import('./features/calculators/pages')
   | typeof import('./features/cameras/pages')
   | typeof import('./features/community/pages')

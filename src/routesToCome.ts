@@ -5,8 +5,6 @@ import type { BuiltRoute } from './routes'
  * line; whoever builds it takes it out.
  */
 export type RouteToCome =
-  | 'pages/Guidepage/Guidepage1'
-  | 'pages/Guidepage/VoiceSearch'
   | 'pages/index/discover'
   | 'pages/services/alerts/alerts'
   | 'pages/services/search/Integratedquery/Integratedquery'

@@ -9,7 +9,11 @@ export const aboutEntry = sql`${products.name} || ${knowledgeEntries.name} || ' 
 /** Diseases in the results of a search for everything. */
 export const findDiseases = ({ db, matches, order, most, after }: Search) =>
   db
-    .select({ plant_name: products.name, name: knowledgeEntries.name })
+    .select({
+      plant_name: products.name,
+      name: knowledgeEntries.name,
+      symptom: sql<string>`${knowledgeEntries.symptom} || '防治办法：' || ${knowledgeEntries.control}`,
+    })
     .from(knowledgeEntries)
     .innerJoin(products, eq(products.id, knowledgeEntries.productId))
     .where(and(eq(knowledgeEntries.kind, 'disease'), matches(aboutEntry, sql`${products.name}`)))

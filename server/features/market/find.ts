@@ -9,10 +9,12 @@ export async function findPrices({ db, matches, most, after }: Search) {
   const found = await latestQuotes(db, matches(sql`${products.name}`))
   const best = new Set(found.filter(({ crop }, place) => crop !== found[place - 1]?.crop))
   const inOrder = [...best, ...found.filter((quote) => !best.has(quote))]
-  return inOrder.slice(after, after + most).map(({ crop, market, price, datetime }) => ({
+  return inOrder.slice(after, after + most).map(({ crop, market, price, highest, lowest, datetime }) => ({
     type2_name: crop,
     market,
     price: String(price),
+    max_price: highest,
+    min_price: lowest,
     DATETIME: datetime,
   }))
 }
@@ -22,7 +24,7 @@ export async function findMarkets({ db, matches, order, most, after }: Search) {
   const { id, name, place, thumb, description } = markets
   const about = sql`concat_ws(' ', ${name}, ${place}, ${description})`
   return db
-    .select({ name, place, thumb })
+    .select({ name, place, thumb, content: description })
     .from(markets)
     .where(matches(about))
     .orderBy(...order(about, asc(id)))

@@ -11,12 +11,16 @@ import { readingsOf } from './readings'
 
 type Page = Pick<Search, 'most' | 'after'>
 
-/** What each of these kinds of content has to say to a question, whether it is a word or a sentence. */
-export async function find(db: Database, text: string, kinds: SearchKind[], page: Page) {
+/** What somebody wants to know, whether they say it in a word or a sentence, and the crops that there are. */
+export async function understand(db: Database, text: string) {
   const crops = await db.select({ name: products.name }).from(products).where(isNull(products.ownerId))
   const catalogue = crops.map(({ name }) => name)
-  const question = readQuestion(limited(text, 100), catalogue)
+  return { question: readQuestion(limited(text, 100), catalogue), catalogue }
+}
 
+/** What each of these kinds of content has to say to a question. */
+export async function find(db: Database, text: string, kinds: SearchKind[], page: Page) {
+  const { question, catalogue } = await understand(db, text)
   for (const reading of readingsOf(question, catalogue)) {
     const look = (page: Page) =>
       Promise.all(kinds.map((kind) => (mayAnswer(kind, question) ? finders[kind]({ db, ...reading, ...page }) : [])))

@@ -36,10 +36,18 @@ export interface SearchResults {
   technologyresult: GuidanceArticle[]
   supplyresult: { id: number | string; user_id: number | string; pic: string; name: string; remarks: string }[]
   quanresult: { id: number | string; pic: string; remarks: string; create_date: string }[]
-  insectpestsresult: { plant_name: string; name: string }[]
+  /** `symptom` says how it shows, and what helps against it. */
+  insectpestsresult: { plant_name: string; name: string; symptom: string }[]
   stardandresult: { id: number | string; name: string }[]
-  marketPriceresult: { type2_name: string; market: string; price: string; DATETIME: string }[]
-  marketresult: { name: string; place: string; thumb: string }[]
+  marketPriceresult: {
+    type2_name: string
+    market: string
+    price: string
+    max_price: number
+    min_price: number
+    DATETIME: string
+  }[]
+  marketresult: { name: string; place: string; thumb: string; content: string }[]
   ansandreplyresult: { card_id_md5: number | string; photos: string; contents: string; reply_count: number }[]
 }
 

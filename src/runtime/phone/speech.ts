@@ -1,9 +1,11 @@
 import { openOverlay } from '../feedback/overlay'
-import { PhoneFailure } from './failure'
+import { asSentence } from './hearing'
 
-/** Listens to the user; gives what they said, which ends with a full stop, or nothing when they changed their mind. */
-export async function recognizeSpeech(): Promise<string | undefined> {
-  const heard = await openOverlay(() => import('./SpeechSheet.vue'), {})
-  if (heard?.failure) throw new PhoneFailure(heard.failure)
-  return heard?.text && `${heard.text.replace(/[。.]$/, '')}。`
+/**
+ * Lets the user speak or, wherever the phone can't hear them, type. Gives what they said, which ends with a full stop,
+ * or nothing when they changed their mind. With `whyNot`, it has been tried already, and they can only type.
+ */
+export async function recognizeSpeech(whyNot?: string): Promise<string | undefined> {
+  const said = await openOverlay(() => import('./SpeechSheet.vue'), { whyNot })
+  return said && asSentence(said)
 }

@@ -1,0 +1,4 @@
+import { searchForAssistant } from '../../../src/features/assistant/operations'
+import { sample } from '../../sample'
+
+export const samples = [sample(searchForAssistant, { type: 0, keyWord: '番茄多少钱', size: 20, start: 0 })]

@@ -1,0 +1,72 @@
+import { PhoneFailure } from './failure'
+
+/** The browser's recognition service, as far as we use it; TypeScript doesn't know it yet. */
+interface Recognition extends EventTarget {
+  lang: string
+  continuous: boolean
+  interimResults: boolean
+  start: () => void
+  stop: () => void
+  abort: () => void
+}
+type Results = Event & { results: ArrayLike<ArrayLike<{ transcript: string }>> }
+
+export interface Hearing {
+  /** The user has said everything. */
+  finish: () => void
+  /** Nobody wants to know any more. */
+  abort: () => void
+  /** What the user said, with a full stop; '' if that was nothing. Fails where the phone can't hear, and says why. */
+  text: Promise<string>
+}
+
+const failures: Record<string, string> = {
+  'not-allowed': '没有麦克风权限，请在手机设置中允许',
+  'audio-capture': '没有可用的麦克风',
+}
+const outOfOrder = '语音识别暂时无法使用，请输入文字'
+
+/** Some browsers have the service and never answer. */
+const patience = 4000
+
+/** Listens until the user is finished; without `isHeld`, until they fall silent. `onHeard` learns what they said so far. */
+export function listen(onHeard: (text: string) => void, { isHeld = false } = {}): Hearing {
+  const browser = window as unknown as Record<string, (new () => Recognition) | undefined>
+  const Service = browser.SpeechRecognition ?? browser.webkitSpeechRecognition
+  if (!Service) return deaf('这个浏览器不支持语音识别，请输入文字')
+
+  const recognition = new Service()
+  Object.assign(recognition, { lang: 'zh-CN', continuous: isHeld, interimResults: true })
+  let said = ''
+  let giveUp: (reason: PhoneFailure) => void
+  const text = new Promise<string>((resolve, reject) => {
+    giveUp = reject
+    recognition.addEventListener('result', (event) => {
+      said = Array.from((event as Results).results, (result) => result[0]!.transcript).join('')
+      onHeard(said)
+    })
+    recognition.addEventListener('error', (event) => {
+      const { error } = event as Event & { error: string }
+      if (error !== 'no-speech' && error !== 'aborted') reject(new PhoneFailure(failures[error] ?? outOfOrder))
+    })
+    recognition.addEventListener('end', () => resolve(said && asSentence(said)))
+  })
+  recognition.start()
+  return {
+    text,
+    finish() {
+      recognition.stop()
+      setTimeout(() => giveUp(new PhoneFailure(outOfOrder)), patience)
+    },
+    abort: () => recognition.abort(),
+  }
+}
+
+/** Whoever reads what was heard expects a full stop at its end. */
+export const asSentence = (text: string) => `${text.replace(/[。.]$/, '')}。`
+
+const deaf = (reason: string): Hearing => ({
+  text: Promise.reject(new PhoneFailure(reason)),
+  finish() {},
+  abort() {},
+})
