@@ -3,10 +3,13 @@ import {
   clearSearchHistory,
   listHotSearchWords,
   loadSearchHistory,
+  loadSearchLabels,
+  loadWholeSearchHistory,
   recordSearchTerm,
   searchAll,
   searchKind,
   searchLists,
+  touchSearchHistoryEntry,
   type SearchKind,
 } from '../../../src/features/search/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
@@ -26,6 +29,9 @@ const hotWords = [
   '寿光蔬菜批发市场',
 ]
 
+/** What growers plant next, and so look for among the registered varieties. */
+const seedLabels = ['番茄', '黄瓜', '辣椒', '西瓜', '甜瓜', '茄子', '马铃薯', '花生']
+
 export const answers = [
   answer(recordSearchTerm, async ({ fields, user, db }) => {
     const { business_tag: tag, content } = fields
@@ -39,11 +45,25 @@ export const answers = [
     return ''
   }),
 
-  answer(loadSearchHistory, async ({ fields, user, db }) => {
-    const { content, tag, searchedAt } = searchTerms
-    const found = await own(db, user, searchTerms).select({ content }, eq(tag, fields.tag)).orderBy(desc(searchedAt))
+  // One answer to both: they share their address.
+  answer<typeof loadSearchHistory | typeof loadWholeSearchHistory>(loadSearchHistory, async ({ fields, user, db }) => {
+    const { id: aid, content, tag, searchedAt } = searchTerms
+    const history = own(db, user, searchTerms)
+    if (!fields.tag) {
+      return { user_query_history: { userList: await history.select({ aid, content }).orderBy(desc(searchedAt)) } }
+    }
+    const found = await history.select({ content }, eq(tag, fields.tag)).orderBy(desc(searchedAt))
     return found.length ? found : ''
   }),
+
+  answer(touchSearchHistoryEntry, async ({ fields, user, db }) => {
+    await own(db, user, searchTerms).update(fields.id, { searchedAt: new Date() })
+    return ''
+  }),
+
+  answer(loadSearchLabels, ({ fields }) =>
+    fields.business_tag === 'tag_seed_add' ? { tag_lable_info: seedLabels.map((content) => ({ content })) } : '',
+  ),
 
   answer(clearSearchHistory, async ({ fields, user, db }) => {
     await own(db, user, searchTerms).remove(eq(searchTerms.tag, fields.tag))

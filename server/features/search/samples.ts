@@ -2,9 +2,12 @@ import {
   clearSearchHistory,
   listHotSearchWords,
   loadSearchHistory,
+  loadSearchLabels,
+  loadWholeSearchHistory,
   recordSearchTerm,
   searchAll,
   searchKind,
+  touchSearchHistoryEntry,
 } from '../../../src/features/search/operations'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
@@ -13,13 +16,20 @@ import { searchTerms } from './tables'
 
 async function searchedBefore(db: Database) {
   const tag = 'experts'
-  await db.insert(searchTerms).values({ userId: demoUser.id, tag, content: '灰霉病', searchedAt: new Date() })
-  return { tag }
+  const term = { userId: demoUser.id, tag, content: '灰霉病', searchedAt: new Date() }
+  const [entry] = await db.insert(searchTerms).values(term).returning()
+  return { tag, id: entry!.id }
 }
 
 export const samples = [
   sample(recordSearchTerm, { business_tag: 'experts', content: '叶霉病' }),
   sample(loadSearchHistory, searchedBefore),
+  sample(loadWholeSearchHistory, async (db) => {
+    await searchedBefore(db)
+    return {}
+  }),
+  sample(touchSearchHistoryEntry, searchedBefore),
+  sample(loadSearchLabels, { business_tag: 'tag_seed_add' }),
   sample(listHotSearchWords, { tag: 'tag_searchall' }),
   sample(clearSearchHistory, searchedBefore),
   sample(searchAll, { type: 0, keyWord: '番茄', size: 20, start: 0 }),

@@ -17,6 +17,27 @@ export const recordSearchTerm = personalOperation<{ business_tag: string; conten
 /** The newest comes first. */
 export const loadSearchHistory = personalOperation<{ tag: string }, SearchHistoryEntry[]>({ ...service, key: '208' })
 
+/** The same operation without a tag: whatever the user searched, wherever that was. */
+export const loadWholeSearchHistory = personalOperation<
+  { tag?: never },
+  { user_query_history: { userList: (SearchHistoryEntry & { aid: number | string })[] } }
+>({ ...service, key: '208' })
+
+/** Puts an entry in front, by its `aid`. */
+export const touchSearchHistoryEntry = personalOperation<{ id: number | string }, string>({
+  server: 'app',
+  path: '/service/api',
+  key: '20803',
+  changes: 'repeatable',
+})
+
+/** What can be searched with a tap in the place that a tag names. */
+export const loadSearchLabels = openOperation<{ business_tag: string }, { tag_lable_info: SearchHistoryEntry[] }>({
+  server: 'app',
+  path: '/service/api',
+  key: '20802',
+})
+
 export const clearSearchHistory = personalOperation<{ tag: string }, string>({
   ...service,
   key: '20805',
