@@ -15,7 +15,7 @@ const network = readNetwork(join(import.meta.dirname, 'network.bin'))
 const sights = network.classes.map(readClass)
 
 /** Of all that the network sees in a photo, this much belongs to the crop that the photo shows. */
-const leastShare = 0.1
+const leastShare = 0.07
 /** In the field, fewer answers are right than the network thinks. Drawings and leaves on plain ground it knows well. */
 const reliability = { field: 0.65, simple: 0.98 }
 /** In percent. What is less likely only confuses. */
