@@ -51,8 +51,8 @@ export default defineConfig({
   ],
   css: { postcss: { plugins: [rpx, olderStyles] } },
   build: {
-    // The oldest browsers read all of it. By their names, more would be translated than they need.
-    target: 'es2020',
+    // Chrome 80 reads all of ES2020. By its name, more would be translated than it needs.
+    target: ['es2020', 'ios15'],
     cssTarget: oldestBrowsers,
     rolldownOptions: {
       output: {

@@ -10,9 +10,11 @@ export function findLateFunctions(program: ts.Program): ts.Diagnostic[] {
   const found: ts.Diagnostic[] = []
   function visit(node: ts.Node) {
     if (ts.isTypeNode(node)) return
+    if (ts.isRegularExpressionLiteral(node) && /\(\?<[=!]/.test(node.text)) found.push(faultAt(node, lookbehind))
     if (ts.isIdentifier(node) && names.has(node.text)) {
       const declarations = checker.getSymbolAtLocation(node)?.declarations
-      if (declarations?.some((declaration) => late.has(declaration)) && !isOptional(node)) found.push(faultAt(node))
+      const isMissing = declarations?.some((declaration) => late.has(declaration)) && !isOptional(node)
+      if (isMissing) found.push(faultAt(node, `Chrome 80 or iOS 15 lacks "${node.text}". ${advice}`))
     }
     ts.forEachChild(node, visit)
   }
@@ -72,11 +74,14 @@ function isOptional(name: ts.Identifier) {
   return 'questionDotToken' in asked.parent && Boolean(asked.parent.questionDotToken)
 }
 
-const faultAt = (name: ts.Identifier): ts.Diagnostic => ({
+const advice = `Where it may be missing, ask for it with "?."; otherwise add it to ${supplies}.`
+const lookbehind = 'iOS 15 reads no expression that looks behind itself.'
+
+const faultAt = (node: ts.Node, messageText: string): ts.Diagnostic => ({
   category: ts.DiagnosticCategory.Error,
   code: 0,
-  file: name.getSourceFile(),
-  start: name.getStart(),
-  length: name.getWidth(),
-  messageText: `Chrome 80 or iOS 15 lacks "${name.text}". Where it may be missing, ask for it with "?."; otherwise add it to ${supplies}.`,
+  file: node.getSourceFile(),
+  start: node.getStart(),
+  length: node.getWidth(),
+  messageText,
 })

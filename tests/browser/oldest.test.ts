@@ -1,6 +1,7 @@
 // @vitest-environment node
+import type { Browser } from 'playwright-core'
 import { toBuffer } from 'qrcode'
-import { afterAll, describe, expect, test } from 'vitest'
+import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { demoUser } from '../../server/demo'
 import { sampleCameras } from '../../server/features/cameras/demo'
 import { servers } from '../harness/servers'
@@ -9,10 +10,17 @@ import { phoneScreen } from './chromium'
 import { watchErrors } from './faults'
 import { launchOldestChromium, runsHere } from './oldestChromium'
 
-describe.runIf(runsHere)('in Chrome 80', { timeout: 60_000 }, async () => {
-  const { origin, close } = await serveBuiltApp('.', servers)
-  const browser = await launchOldestChromium()
-  afterAll(() => Promise.all([browser.close(), close()]))
+describe.runIf(runsHere)('in Chrome 80', { timeout: 60_000 }, () => {
+  let app: Awaited<ReturnType<typeof serveBuiltApp>>
+  let browser: Browser
+  beforeAll(async () => {
+    app = await serveBuiltApp('.', servers)
+    browser = await launchOldestChromium()
+  }, 120_000)
+  afterAll(async () => {
+    await browser.close()
+    await app.close()
+  })
 
   test('a farmer signs in, looks at the devices, adds one by its code, and plants tomatoes', async () => {
     const page = await (await browser.newContext(phoneScreen)).newPage()
@@ -23,7 +31,7 @@ describe.runIf(runsHere)('in Chrome 80', { timeout: 60_000 }, async () => {
       await page.getByRole('button', { name }).last().tap()
     }
 
-    await page.goto(`${origin}/h5/#/pages/login/login`)
+    await page.goto(`${app.origin}/h5/#/pages/login/login`)
     await page.getByPlaceholder('手机号').first().fill(demoUser.phone)
     await page.getByPlaceholder('密码').first().fill(demoUser.password)
     await tap(/^登录$/)
@@ -39,7 +47,7 @@ describe.runIf(runsHere)('in Chrome 80', { timeout: 60_000 }, async () => {
     await page.getByLabel('选择图片').setInputFiles({ name: 'code.png', mimeType: 'image/png', buffer })
     await page.getByText('选择监控的作物').waitFor()
 
-    await page.goto(`${origin}/h5/#/pages/plant/plantWizard/plantWizard`)
+    await page.goto(`${app.origin}/h5/#/pages/plant/plantWizard/plantWizard`)
     await tap('番茄')
     await tap('2号草莓棚')
     await tap('下一步')
@@ -53,7 +61,7 @@ describe.runIf(runsHere)('in Chrome 80', { timeout: 60_000 }, async () => {
   test('whoever has an even older browser reads so', async () => {
     const page = await (await browser.newContext(phoneScreen)).newPage()
     await page.addInitScript(() => Reflect.deleteProperty(window, 'BigInt64Array'))
-    await page.goto(`${origin}/h5/`)
+    await page.goto(`${app.origin}/h5/`)
     await page.getByText('浏览器太旧了').waitFor()
     await page.waitForLoadState('networkidle')
     expect(await page.getByText('浏览器太旧了').isVisible()).toBe(true)
