@@ -5,9 +5,9 @@ import { own } from '../../own'
 import { farmTasks } from '../fieldwork/tables'
 import { cropIdOf } from '../standards/crops'
 import { findOpenStandard } from '../standards/openStandard'
-import { stagesOf } from '../standards/stages'
 import { farmOperations } from '../standards/tables'
 import { nameBatch } from './batches'
+import { lifeAhead } from './lifeAhead'
 import { planTasks } from './plan'
 import { plantings, plantingStages, plots } from './tables'
 
@@ -34,7 +34,7 @@ export async function createPlanting(db: Database, wanted: NewPlanting) {
   const plot = await own(db, userId, plots).get(wanted.plotId, '没有找到这个地块')
   if (plantedArea > plot.area) throw new Refusal(0, `${plot.name}只有${plot.area}亩`)
   const { standard, product } = await findOpenStandard(db, wanted.standardId, userId)
-  const life = await stagesOf(db, product.id)
+  const life = await lifeAhead(db, product.id, startsOn)
   if (!life.length) throw new Refusal(0, '这个标准还没有生命周期，请先添加')
 
   const [planting] = await db

@@ -1,22 +1,27 @@
 import { readDateTime } from '../../../src/shell/dates'
 import type { farmOperations, stages } from '../standards/tables'
 
-type Stage = typeof stages.$inferSelect
+export type PlannedStage = Pick<typeof stages.$inferSelect, 'id' | 'name' | 'days'> & {
+  /** How many days of it were over when the planting began; its work of those days is not caught up with. */
+  passed?: number
+}
 type Operation = typeof farmOperations.$inferSelect
 
 /** Nobody does more for one planting; a standard that asks for it was mistyped. */
 const mostTasks = 1000
 
 /** Puts the work of a standard on days: what is to be done in each stage, the soonest first. */
-export function planTasks(life: Stage[], operations: Operation[], startsOn: string) {
+export function planTasks(life: PlannedStage[], operations: Operation[], startsOn: string) {
   let firstDay = readDateTime(startsOn)
   let daysBefore = 0
-  const waiting = life.flatMap(({ id, days }, place) => {
-    const stage = { place, begins: firstDay, daysBefore }
+  const waiting = life.flatMap(({ id, days, passed = 0 }, place) => {
+    const stage = { place, begins: firstDay.subtract(passed, 'day'), daysBefore: daysBefore - passed }
     firstDay = firstDay.add(days, 'day')
     daysBefore += days
-    const work = operations.filter(({ stageId }) => stageId === id)
-    return work.map((operation) => ({ ...stage, operation, day: operation.startDay }))
+    return operations
+      .filter(({ stageId }) => stageId === id)
+      .map((operation) => ({ ...stage, operation, day: nextDay(operation, passed + 1) }))
+      .filter(({ operation, day }) => day <= lastDayOf(operation))
   })
 
   const tasks: (ReturnType<typeof taskOn> & { place: number })[] = []
@@ -28,6 +33,14 @@ export function planTasks(life: Stage[], operations: Operation[], startsOn: stri
     if (!operation.cycle || next.day > operation.endDay) waiting.splice(waiting.indexOf(next), 1)
   }
   return tasks
+}
+
+const lastDayOf = ({ startDay, endDay }: Operation) => Math.max(startDay, endDay)
+
+/** The first day from a certain one on that some work may begin. */
+function nextDay({ startDay, cycle }: Operation, from: number): number {
+  if (startDay >= from) return startDay
+  return cycle ? startDay + Math.ceil((from - startDay) / cycle) * cycle : from
 }
 
 /** Work begins at eight, and takes its hours or lasts into the evening of its last day. */

@@ -1,5 +1,5 @@
 import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
-import { answer, degrees, Refusal, type Received } from '../../answer'
+import { answer, degrees, Refusal, wholeNumber, type Received } from '../../answer'
 import { own } from '../../own'
 import { plotsOf } from './plots'
 import { plots } from './tables'
@@ -12,9 +12,9 @@ export const plotAnswers = [
 
   answer(savePlot, async ({ fields, user, form, db }) => {
     const plot = readPlot(fields)
-    if (fields.massifid) await own(db, user, plots).update(fields.massifid, plot, unknownPlot)
-    else await form.add(plots, { ...plot, userId: user })
-    return ''
+    if (!fields.massifid) return (await form.add(plots, { ...plot, userId: user })).id
+    await own(db, user, plots).update(fields.massifid, plot, unknownPlot)
+    return wholeNumber(fields.massifid)
   }),
 
   answer(deletePlot, async ({ fields, user, db }) => {

@@ -76,12 +76,16 @@ function readSpan(text: string): [first: number, last: number] {
   return [first!, last!]
 }
 
-const stagesIn = ({ crop, life }: CropDocument) =>
-  life.map((row, position) => ({
-    productId: crop.id,
+/** Trees and vines are there already: their life goes by the calendar, from the first day of January. */
+const followsYear = ({ kinds }: CropDocument) => kinds[0]!.开始 === '跟年历'
+
+const stagesIn = (document: CropDocument) =>
+  document.life.map((row, position, life) => ({
+    productId: document.crop.id,
     name: row.周期!,
     days: Number(row.天数),
     position,
+    yearDay: followsYear(document) ? life.slice(0, position).reduce((day, { 天数 }) => day + Number(天数), 1) : null,
     ranges: factors.map(({ name: factor }) => {
       const [min, max] = readSpan(row[factor]!)
       return { factor, min, max }
@@ -89,11 +93,12 @@ const stagesIn = ({ crop, life }: CropDocument) =>
   }))
 
 const standardsIn = ({ crop, kinds, work }: CropDocument) =>
-  kinds.map(({ 类别, 环境 }) => ({
+  kinds.map(({ 类别, 环境, 开始 }) => ({
     productId: crop.id,
     name: `${crop.name}，${类别}，${环境}`,
     classNumber: standardClasses.indexOf(类别!) + 1,
     environmentNumber: environments.indexOf(环境!) + 1,
+    season: 开始!.includes('到') ? 开始! : '',
     work: work.filter(({ 只在 }) => !只在 || 只在 === 类别),
   }))
 

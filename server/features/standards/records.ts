@@ -47,11 +47,18 @@ const listedOperation = ({ id, icon, name, requirement }: typeof farmOperations.
   ask: requirement,
 })
 
+/** A copy is grown in the season of what it copies. */
+async function seasonOf(db: Database, { season, refId }: Standard): Promise<string> {
+  const [original] = refId ? await db.select().from(standards).where(eq(standards.id, refId)) : []
+  return original?.season ?? season
+}
+
 export const standardRecord = async (db: Database, standard: Standard): Promise<PlantingStandard> => ({
   sname: standard.name,
   stype: classOf(standard),
   stypeid: standard.classNumber,
   setype: environmentOf(standard),
   setypeid: standard.environmentNumber,
+  season: await seasonOf(db, standard),
   lifeList: await readLife(db, standard.productId, standard.id),
 })

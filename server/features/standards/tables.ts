@@ -55,6 +55,8 @@ export const stages = pgTable(
     days: integer().notNull(),
     /** Orders a product's stages; users choose it, so there may be gaps. */
     position: integer().notNull(),
+    /** The day of each year on which it begins, counted from 1; only the catalogue's trees and vines have it. */
+    yearDay: integer(),
     /** The catalogue's stage that it copies, whatever its name is now. */
     refId: integer().references((): AnyPgColumn => stages.id, { onDelete: 'set null' }),
   },
@@ -90,6 +92,8 @@ export const standards = pgTable(
     /** Places in the lists of classes and environments, counted from 1. */
     classNumber: integer().notNull(),
     environmentNumber: integer().notNull(),
+    /** When a planting may begin, such as "7月25日到8月20日"; empty where any day will do, and for copies. */
+    season: text().notNull().default(''),
     /** The standard for everybody that it copies, whatever its name is now. */
     refId: integer().references((): AnyPgColumn => standards.id, { onDelete: 'set null' }),
   },

@@ -93,6 +93,8 @@ export interface PlantingStandard {
   stypeid: number
   setype: string
   setypeid: number
+  /** When a planting by it may begin, such as "7月25日到8月20日"; empty where any day will do. */
+  season: string
   lifeList: StandardStage[]
 }
 

@@ -8,6 +8,7 @@ import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { loadPlantingSchedule } from '../operations'
 import { createPlanting } from './operations'
+import { shanghai } from '@/shell/dates'
 
 const wizard = '/pages/plant/plantWizard/plantWizard'
 
@@ -84,12 +85,45 @@ test('a plot that was corrected on the way is planted as it is now', async () =>
   await db.update(plots).set({ area: 3 }).where(eq(plots.id, 101))
 })
 
+test('a plot that was added on the way is the chosen one', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await phone.tap('番茄')
+  await phone.tap('创建地块')
+  await phone.type('地块名', '南坡新棚')
+  await phone.type('地块面积', '4')
+  await phone.type('地块位置', '寿光市洛城街道')
+  await phone.tap('添加')
+  await phone.see(/种植面积\(亩\)\s*4亩/)
+  expect((await phone.control('南坡新棚')).getAttribute('aria-pressed')).toBe('true')
+})
+
+test('what is grown in one season says so before it is planted in another', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  const season = `${shanghai().add(60, 'day').format('M月D日')}到${shanghai().add(80, 'day').format('M月D日')}`
+  const whereCucumbers = eq(standards.name, '黄瓜，绿色，日光温室')
+  await db.update(standards).set({ season }).where(whereCucumbers)
+  const before = await db.$count(plantings)
+  await plantAs(phone, '黄瓜')
+  await phone.see(`开始时间\n${season}`)
+  await phone.tap('提交')
+  await phone.see(`黄瓜要在${season}开始种植`)
+  await phone.tap('取消')
+  await phone.rest()
+  expect(await db.$count(plantings)).toBe(before)
+  await phone.tap('提交')
+  await phone.tap('仍要种植')
+  await phone.see('恭喜种植创建成功')
+  await db.update(standards).set({ season: '' }).where(whereCucumbers)
+})
+
 test('whoever changes a standard plants by their own copy of it, and everybody else keeps theirs', async () => {
   const phone = await openPhone({ at: wizard, signedIn: true })
   await plantAs(phone, '黄瓜')
   await phone.tap('编辑')
   await phone.tap('伸蔓期覆地膜')
   await phone.tap('删除')
+  await phone.see('是否要删除此农事操作', '覆地膜')
+  await phone.tap('确定')
   await phone.dontSee('覆地膜')
   await phone.type('标准名称', '')
   await phone.tap('使用编辑后的标准提交')
@@ -130,7 +164,7 @@ test('whoever goes back from a new planting leaves the wizard, too', async () =>
 
 test('a creation whose reply got lost is not carried out twice', async () => {
   const phone = await openPhone({ at: wizard, signedIn: true })
-  await plantAs(phone, '生菜')
+  await plantAs(phone, '黄瓜')
   const before = await db.$count(plantings)
   phone.losesReply(createPlanting)
   await phone.tap('提交')

@@ -16,7 +16,7 @@ export interface Plot {
 
 export const listPlots = personalOperation<object, Plot[]>({ ...service, key: '20102' })
 
-/** Changes the plot of this id, or creates one where the id is empty. */
+/** Changes the plot of this id, or creates one where the id is empty. Gives its id. */
 export const savePlot = personalOperation<
   {
     massifid: string
@@ -27,7 +27,7 @@ export const savePlot = personalOperation<
     latitude: number | ''
     longitude: number | ''
   },
-  string
+  number
 >({ ...service, key: '20101', method: 'POST', changes: 'correctable' })
 
 /** What grows and grew on it stays. */

@@ -1,5 +1,5 @@
 import { eq } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { demoUser } from '../../../../server/demo'
@@ -46,6 +46,17 @@ test('a plot is added, corrected and deleted, and what grows on it stays', async
   await phone.dontSee('1号番茄棚')
   expect((await land())[0]!.name).toBe('2号草莓棚')
   expect(await db.$count(plantings, eq(plantings.plotId, 101))).toBe(2)
+})
+
+test('a link changes the plot that it names', async () => {
+  const before = (await land()).length
+  const link = '/pages/services/service/base/editor/editor?massif_id=102&massif_area=2&massif_name=2号草莓棚'
+  const phone = await openPhone({ at: link, signedIn: true })
+  await phone.type('地块位置', '寿光市洛城街道')
+  await phone.type('地块名', '2号棚')
+  await phone.tap('修改')
+  await vi.waitFor(async () => expect((await land()).find(({ id }) => id === 102)!.name).toBe('2号棚'))
+  expect(await land()).toHaveLength(before)
 })
 
 test('what the servers refuse stays as it was, and says why', async () => {

@@ -1,3 +1,4 @@
+import { confirm } from '@/runtime/feedback/dialog'
 import { whileLoading } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
@@ -46,8 +47,9 @@ export function saveHeader(sid: number | string, header: PlantingStandard, produ
   return orSayWhy(fetchResult(saveStandardHeader, fields, wish))
 }
 
-/** Whether it is gone. */
-export function deleteFarmWork({ productid }: EditedProduct, { rid }: ListedOperation, wish: Wish): Promise<boolean> {
+/** Asks first. Whether it is gone. */
+export async function deleteFarmWork({ productid }: EditedProduct, { rid }: ListedOperation, wish: Wish) {
+  if (!(await confirm({ title: '小提示', text: '是否要删除此农事操作' }))) return false
   const send = () => fetchResult(deleteFarmOperation, { productid, rid }, wish)
   return succeeds(whileLoading('请稍后', send, { mask: true }))
 }
