@@ -1,6 +1,6 @@
 import { h, ref } from 'vue'
-import { expect, test, vi } from 'vitest'
-import { openPhone } from '../../tests/harness/phone'
+import { expect, test } from 'vitest'
+import { eventually, openPhone } from '../../tests/harness/phone'
 
 test('the mosaic holds up to four pictures, and the preview shows them in their order', async () => {
   const pic = ref(['a', 'b', 'c', 'd'])
@@ -14,5 +14,5 @@ test('the mosaic holds up to four pictures, and the preview shows them in their 
   await phone.see('4 / 4')
 
   pic.value = ['a', 'b', 'c', 'd', 'e']
-  await vi.waitFor(() => expect(phone.controls(/图片/)).toEqual([]))
+  await eventually(() => expect(phone.controls(/图片/)).toEqual([]))
 })

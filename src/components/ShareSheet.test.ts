@@ -1,6 +1,6 @@
 import { h, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { openPhone } from '../../tests/harness/phone'
+import { eventually, openPhone } from '../../tests/harness/phone'
 
 async function openSheet() {
   const sheet = ref()
@@ -12,7 +12,7 @@ async function openSheet() {
       return { default: () => h(ShareSheet, { ref: sheet, showInfo: true, onShareTypeResult }) }
     },
   })
-  await vi.waitFor(() => expect(sheet.value).toBeTruthy())
+  await eventually(() => expect(sheet.value).toBeTruthy())
   sheet.value.getSharingList()
   return { phone, sheet, results }
 }

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { settings } from '../../server/settings'
 import { pass } from '../../tests/harness/clock'
-import { openPhone } from '../../tests/harness/phone'
+import { eventually, openPhone } from '../../tests/harness/phone'
 import { bareOperation } from './operation'
 import { checkAppUpdate } from './operations'
 import { packageName, progressText } from './updateCheck'
@@ -30,7 +30,7 @@ test('a newer package is offered at launch and, if the user wants it, downloaded
   phone.network.answer(newPackage, () => new Response('the package'))
   await phone.restart()
   await phone.tap('确定')
-  await vi.waitFor(() => expect(downloads).toEqual(['jilan_101.apk']))
+  await eventually(() => expect(downloads).toEqual(['jilan_101.apk']))
   await phone.dontSee('开始下载', '已连接到服务器')
 })
 

@@ -1,5 +1,5 @@
-import { expect, test, vi } from 'vitest'
-import { openPhone } from '../../../tests/harness/phone'
+import { expect, test } from 'vitest'
+import { eventually, openPhone } from '../../../tests/harness/phone'
 
 test('a chooser begins with the present value, and closing it changes nothing', async () => {
   const phone = await openPhone({ at: '/gallery?piece=choosers' })
@@ -18,6 +18,6 @@ test('a chooser begins with the present value, and closing it changes nothing', 
   await phone.tap('PE膜')
   await phone.tap('棚膜 PE膜')
   history.back()
-  await vi.waitFor(() => expect(phone.controls('EVA膜')).toEqual([]))
+  await eventually(() => expect(phone.controls('EVA膜')).toEqual([]))
   await phone.control('棚膜 PE膜')
 })

@@ -1,8 +1,8 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { payments } from '../../../server/phone/tables'
 import { newWish } from '../../../tests/harness/farmer'
 import { pass } from '../../../tests/harness/clock'
-import { openPhone } from '../../../tests/harness/phone'
+import { eventually, openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { payOrder } from '@/runtime/phone/operations'
 import { fetchResult } from '@/shell/ask'
@@ -75,7 +75,7 @@ test('a confirmation that gets lost is asked for again, one that says no is beli
   for (const outcome of [true, false]) {
     const isBought = buy()
     await phone.tap('确认支付')
-    await vi.waitFor(() => {
+    await eventually(() => {
       pass(1)
       expect(asked).toBeGreaterThanOrEqual(3)
     })

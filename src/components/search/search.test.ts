@@ -1,6 +1,6 @@
 import { h, ref } from 'vue'
 import { expect, test, vi } from 'vitest'
-import { openPhone } from '../../../tests/harness/phone'
+import { eventually, openPhone } from '../../../tests/harness/phone'
 import { recordSearchTerm } from '@/features/search/operations'
 
 const speech = vi.hoisted(() => ({ heard: '' }))
@@ -71,7 +71,7 @@ test.each([
   const { phone, heard } = await openSearch({ passagewayType: 2 })
   speech.heard = spoken
   await phone.tap('语音搜索')
-  await vi.waitFor(() => expect(heard.value).toEqual([searched]))
+  await eventually(() => expect(heard.value).toEqual([searched]))
   expect(await phone.control('输入关键字搜索')).toHaveProperty('value', searched)
   expect(phone.stored('tag_searchall_100001')).toBeNull()
 })

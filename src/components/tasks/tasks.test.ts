@@ -1,7 +1,7 @@
 import { h, reactive } from 'vue'
 import { eq } from 'drizzle-orm'
-import { expect, test, vi } from 'vitest'
-import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { expect, test } from 'vitest'
+import { eventually, openPhone, type Phone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { demoUser } from '../../../server/demo'
 import { farmTasks } from '../../../server/features/fieldwork/tables'
@@ -84,7 +84,7 @@ test('a photo that did not get through can be taken again, and a second one is n
   phone.answers(uploadImage, { code: 1, msg: '', result: { result: '/stored.jpg' } })
   phone.answers(attachFarmTaskPhotos, { code: 0, msg: '' })
   await photograph(phone)
-  await vi.waitFor(() => expect(phone.sent(attachFarmTaskPhotos)).toHaveLength(1))
+  await eventually(() => expect(phone.sent(attachFarmTaskPhotos)).toHaveLength(1))
   await phone.control('拍照')
   expect([taskList[0]!.comple_pic, phone.stored('taskId')]).toEqual([null, null])
 
@@ -123,7 +123,7 @@ test('each display mode shows its own tasks, of those that are looked at', async
   }
   for (const [showType, expected] of looks.entries()) {
     shown.showType = showType
-    await vi.waitFor(() => expect(look()).toBe(expected))
+    await eventually(() => expect(look()).toBe(expected))
     expect(phone.controls('查看完成照片')).toHaveLength([0, 2].includes(showType) ? 1 : 0)
   }
 

@@ -1,7 +1,7 @@
 import { describe, expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
 import { pass } from '../../../tests/harness/clock'
-import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { eventually, openPhone, type Phone } from '../../../tests/harness/phone'
 import { lastCode } from '../../../tests/harness/visitor'
 import {
   findThirdPartyUser,
@@ -43,10 +43,10 @@ describe('with a phone number', () => {
     await phone.isAt('/pages/index/message')
     const uid = phone.stored('uid')
     expect(uid).toBeTruthy()
-    await vi.waitFor(() => expect(phone.stored('qiyeIds')).toEqual([expect.any(Number)]))
+    await eventually(() => expect(phone.stored('qiyeIds')).toEqual([expect.any(Number)]))
 
     // The digest as the mall expects it.
-    await vi.waitFor(() => expect(phone.sent(registerMallAccount)).toHaveLength(1))
+    await eventually(() => expect(phone.sent(registerMallAccount)).toHaveLength(1))
     const { fields } = phone.sent(registerMallAccount)[0]!
     expect(fields).toMatchObject({ telphone: '13500000001', pwd: '430e39cf0eec69892a0fdb6b0dc4aa70' })
 
@@ -75,7 +75,7 @@ describe('with a phone number', () => {
     await phone.type('请输入密码', demoUser.password)
     await phone.tap('登录')
     await phone.see('一号棚番茄')
-    await vi.waitFor(() => expect(phone.stored('qiyeIds')).toEqual([101]))
+    await eventually(() => expect(phone.stored('qiyeIds')).toEqual([101]))
   })
 
   test('whoever forgot the password chooses a new one and is signed in', async () => {
@@ -129,7 +129,7 @@ describe('with a phone number', () => {
     expect(phone.sent(sendSmsCode)).toHaveLength(2)
     vi.setSystemTime(Date.now() + 60_000)
     await phone.tap('发送验证码')
-    await vi.waitFor(() => expect(phone.sent(sendSmsCode)).toHaveLength(3))
+    await eventually(() => expect(phone.sent(sendSmsCode)).toHaveLength(3))
   })
 
   test('whoever reads the text message finds the form again, but for the password', async () => {

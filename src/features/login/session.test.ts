@@ -1,8 +1,8 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { demoUser } from '../../../server/demo'
 import { sessions } from '../../../server/tables'
 import { registerStranger } from '../../../tests/harness/farmer'
-import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { eventually, openPhone, type Phone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { listCameras } from '@/features/cameras/operations'
 
@@ -61,7 +61,7 @@ async function askSlowly(phone: Phone) {
     return reply
   })
   document.dispatchEvent(new Event('visibilitychange'))
-  await vi.waitFor(() => expect(phone.sent(listCameras)).toHaveLength(2))
+  await eventually(() => expect(phone.sent(listCameras)).toHaveLength(2))
   phone.recovers(listCameras)
   return arrive
 }

@@ -1,12 +1,12 @@
 import { eq } from 'drizzle-orm'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { demoUser } from '../../../server/demo'
 import { profiles } from '../../../server/features/profile/tables'
 import { codesOf } from '../../../server/features/wallet/codes'
 import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
 import { users } from '../../../server/tables'
 import { newWish } from '../../../tests/harness/farmer'
-import { openPhone } from '../../../tests/harness/phone'
+import { eventually, openPhone } from '../../../tests/harness/phone'
 import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
 import { activateTraceCodes } from './codes/operations'
@@ -164,10 +164,10 @@ test('the switches say what buyers see, whatever gets lost and whoever else turn
     throw new TypeError('Failed to fetch')
   })
   await phone.tap(contact)
-  await vi.waitFor(async () => expect(await scan(213118)).toContain('05365268800'))
+  await eventually(async () => expect(await scan(213118)).toContain('05365268800'))
   await phone.tap(contact)
   answerFirst()
-  await vi.waitFor(async () => expect(await scan(213118)).not.toContain('05365268800'))
+  await eventually(async () => expect(await scan(213118)).not.toContain('05365268800'))
   await phone.seeSwitch(contact, false)
 
   phone.losesReply(saveTracePageSettings)

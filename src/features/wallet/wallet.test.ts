@@ -5,7 +5,7 @@ import { readEarnings } from '../../../server/features/wallet/earnings'
 import { balances } from '../../../server/features/wallet/tables'
 import { readWallet } from '../../../server/features/wallet/wallet'
 import { pass } from '../../../tests/harness/clock'
-import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { eventually, openPhone, type Phone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { lastCode } from '../../../tests/harness/visitor'
 import { createPaymentOrder, queryPaymentResult } from '@/shell/operations'
@@ -57,7 +57,7 @@ test('whoever paid is neither told that they did not nor asked to pay again', as
   phone.fails(queryPaymentResult)
   await phone.tap('立即充值')
   await pay(phone)
-  await vi.waitFor(() => {
+  await eventually(() => {
     pass(1)
     expect(phone.sent(queryPaymentResult)).toHaveLength(4)
   })
@@ -202,7 +202,7 @@ test('an invitation leads a friend to an account, and its inviter sees them', as
   await phone.tap(/邀请好友/)
   await phone.tap('微信')
   await phone.see('分享成功')
-  await vi.waitFor(() => expect(phone.sent(rewardActivityShare)).toHaveLength(1))
+  await eventually(() => expect(phone.sent(rewardActivityShare)).toHaveLength(1))
   const link = share.mock.calls[0]![0].url.split('/h5/')[1]!
 
   const friend = await openPhone({ at: link.replace(/^\/*/, '/') })

@@ -7,7 +7,7 @@ import { relayDefaults, relayRuns } from '../../../../server/features/greenhouse
 import { sessions } from '../../../../server/tables'
 import { pass } from '../../../../tests/harness/clock'
 import { running } from '../../../../tests/harness/greenhouse'
-import { openPhone } from '../../../../tests/harness/phone'
+import { eventually, openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { listRelayDefaults, saveRelayDefault, sendRelayCommand } from '../operations'
 
@@ -80,8 +80,8 @@ test('a run stops with the page that began it, and one that began elsewhere can 
   const phone = await openCalibration('&mode=4')
   await phone.tap('通风3开始')
   await phone.tap('返回')
-  await vi.waitFor(() => expect(phone.sent(sendRelayCommand)).toHaveLength(2))
-  await vi.waitFor(async () => expect(await running()).toEqual([]))
+  await eventually(() => expect(phone.sent(sendRelayCommand)).toHaveLength(2))
+  await eventually(async () => expect(await running()).toEqual([]))
 
   await db.insert(relayRuns).values({
     ...{ controller: did, relay: '08', order: '通风3全关开启', stoodAt: 1 },

@@ -4,7 +4,7 @@ import { relayRuns } from '../../../../server/features/greenhouse/tables'
 import { pass } from '../../../../tests/harness/clock'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
 import { running } from '../../../../tests/harness/greenhouse'
-import { openPhone } from '../../../../tests/harness/phone'
+import { eventually, openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { fetchResult } from '@/shell/ask'
 import { getGreenhouse, listRelayDefaults, listRunningRelayOrders, sendRelayCommand } from '../operations'
@@ -57,11 +57,11 @@ test('the blind goes the way that was chosen, and stops', async () => {
   await phone.tap('卷帘')
   await phone.tap('下卷')
   await phone.seeSwitch('卷帘', true)
-  await vi.waitFor(async () => expect(await running()).toMatchObject([{ relay: '02', order: '卷帘下卷开启' }]))
+  await eventually(async () => expect(await running()).toMatchObject([{ relay: '02', order: '卷帘下卷开启' }]))
   await phone.tap('卷帘')
   await phone.seeSwitch('卷帘', false)
   expect(phone.sent(sendRelayCommand)[1]!.fields).toMatchObject({ status: '2', zhiling: '02', order: '卷帘关闭' })
-  await vi.waitFor(async () => expect(await running()).toEqual([]))
+  await eventually(async () => expect(await running()).toEqual([]))
 })
 
 test('a choice that is closed moves nothing', async () => {
@@ -117,7 +117,7 @@ test.each(['newInside', 'Inside'])('%s starts nothing before the run times have 
     await phone.dontSee(/\d+ ?分钟\n/, '全开', '上卷')
   }
   await phone.tap(/通风2/)
-  await vi.waitFor(async () => expect(await running()).toEqual([]))
+  await eventually(async () => expect(await running()).toEqual([]))
 
   phone.recovers(listRelayDefaults)
   window.dispatchEvent(new Event('online'))

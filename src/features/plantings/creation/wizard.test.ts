@@ -1,10 +1,10 @@
 import { eq, inArray } from 'drizzle-orm'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { loadPersonalStandard } from '@/features/standards/operations'
 import { farmTasks } from '../../../../server/features/fieldwork/tables'
 import { plantings, plantingStages, plots } from '../../../../server/features/plantings/tables'
 import { standards } from '../../../../server/features/standards/tables'
-import { openPhone } from '../../../../tests/harness/phone'
+import { eventually, openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { loadPlantingSchedule } from '../operations'
 import { createPlanting } from './operations'
@@ -190,7 +190,7 @@ test('whoever goes back before the answer is told of the planting, and leaves th
     return reply
   })
   await phone.tap('提交')
-  await vi.waitFor(() => expect(phone.sent(createPlanting)).toHaveLength(1))
+  await eventually(() => expect(phone.sent(createPlanting)).toHaveLength(1))
   await phone.tap('返回')
   await phone.isAt(wizard)
   arrive()

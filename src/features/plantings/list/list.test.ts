@@ -1,7 +1,7 @@
 import { isNull } from 'drizzle-orm'
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { plantings } from '../../../../server/features/plantings/tables'
-import { openPhone } from '../../../../tests/harness/phone'
+import { eventually, openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { deletePlanting, finishPlanting, listPlantings } from '../operations'
 
@@ -39,7 +39,7 @@ test('a finish that the servers refuse or never hear of leaves the planting wher
   phone.answers(finishPlanting, { success: 'error' })
   await phone.tap('完成')
   await phone.tap('确定')
-  await vi.waitFor(() => expect(phone.controls('完成')).toEqual([]))
+  await eventually(() => expect(phone.controls('完成')).toEqual([]))
   await phone.see('草莓-')
   await phone.dontSee('已完成该种植')
 })

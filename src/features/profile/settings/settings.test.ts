@@ -1,8 +1,8 @@
-import { expect, test, vi } from 'vitest'
+import { expect, test } from 'vitest'
 import { eq } from 'drizzle-orm'
 import { demoUser } from '../../../../server/demo'
 import { users } from '../../../../server/tables'
-import { openPhone } from '../../../../tests/harness/phone'
+import { eventually, openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { uploadProfileLogo } from '../operations'
 
@@ -53,5 +53,5 @@ test('a head picture that could not be sent gives way to the old one', async () 
   await phone.tap('头像')
   await phone.tap('从相册选择')
   await phone.pick('选择图片', file)
-  await vi.waitFor(() => expect(picture.src).not.toBe(old))
+  await eventually(() => expect(picture.src).not.toBe(old))
 })
