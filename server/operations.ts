@@ -1,5 +1,6 @@
 import { Hono, type Context } from 'hono'
 import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import { keyIn } from '../src/shell/operation'
 import { bases } from '../src/shell/settings'
 import { readAddress } from './address'
 import { logInFirst, Refusal, type Answer } from './answer'
@@ -25,7 +26,7 @@ export function answerOperations(answers: Answer[], db: Database) {
 
   async function respond(request: Context, path: string) {
     const values = await receive(request)
-    const answer = byAddress.get(nameOf(path, values.key)) ?? byAddress.get(nameOf(path))
+    const answer = byAddress.get(nameOf(path, keyIn(values))) ?? byAddress.get(nameOf(path))
     return answer ? reply(request, answer, values) : unanswered(request, values)
   }
 
@@ -66,7 +67,7 @@ const orEmpty = (values: Values) =>
   new Proxy(values, { get: (all, name: string) => (Object.hasOwn(all, name) ? all[name] : '') })
 
 function unanswered(request: Context, values: Values) {
-  const name = nameOf(request.req.path, values.key)
+  const name = nameOf(request.req.path, keyIn(values))
   console.error(`没有应答：${request.req.method} ${inOneLine(name)}`)
   return request.json({ code: 0, msg: '服务暂未开放', result: '' }, 501 as ContentfulStatusCode)
 }

@@ -13,6 +13,8 @@ export interface OperationAddress {
   path: string
   /** Sent exactly as declared: '000' stays three zeros. */
   key?: number | string
+  /** The field that carries the key, where it isn't `key`. */
+  keyField?: 't'
   method?: 'GET' | 'POST'
   /** Most operations carry the time under `t`. */
   untimed?: true
@@ -21,6 +23,9 @@ export interface OperationAddress {
   /** What it does to what the servers keep. Without this, its answer can only read. */
   changes?: Changes
 }
+
+/** The key that a request carries. What most of them have under `t` is the time. */
+export const keyIn = ({ key, t }: Record<string, unknown>) => key ?? (Number(t) ? undefined : t)
 
 /**
  * `once`, where in doubt: a repeat gets the first reply and does nothing more.

@@ -4,9 +4,9 @@ import { bases } from './settings'
 
 /** Where an operation is asked, and what goes along. */
 export function requestFor(operation: Operation<unknown, unknown>, asker: string | null, given: object = {}) {
-  const { key, user, untimed, server, path, patience } = operation
+  const { key, keyField = 'key', user, untimed, server, path, patience } = operation
   const fields: Fields = {
-    ...(key === undefined ? {} : { key }),
+    ...(key === undefined ? {} : { [keyField]: key }),
     ...(user ? { [user]: asker } : {}),
     ...given,
     ...(untimed ? {} : { t: Date.now() }),

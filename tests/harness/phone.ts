@@ -7,7 +7,7 @@ import type { HandedOver } from '@/runtime/pages/link'
 import { readLink } from '@/runtime/pages/link'
 import type { PageRecord } from '@/runtime/pages/registry'
 import type { Route } from '@/runtime/pages/route'
-import type { Operation } from '@/shell/operation'
+import { keyIn, type Operation } from '@/shell/operation'
 import { bases } from '@/shell/settings'
 import { forgetTimers, startClock } from './clock'
 import { connect } from './servers'
@@ -104,7 +104,7 @@ class Network {
     this.sent.push(request)
     if (this.offline) throw new TypeError('Failed to fetch')
     const askServers = () => this.reach(input, init)
-    const reply = this.replies.get(nameOf(request.path, request.fields.key)) ?? askServers
+    const reply = this.replies.get(nameOf(request.path, keyIn(request.fields))) ?? askServers
     this.underWay++
     try {
       return await reply(askServers)
@@ -257,7 +257,7 @@ export class Phone {
   /** The requests that asked this operation, the oldest first. */
   sent({ server, path, key }: AnyOperation): Sent[] {
     const name = nameOf(bases[server] + path, key)
-    return this.network.sent.filter((sent) => nameOf(sent.path, sent.fields.key) === name)
+    return this.network.sent.filter((sent) => nameOf(sent.path, keyIn(sent.fields)) === name)
   }
 
   /** From now on the operation is answered with this reply. */
