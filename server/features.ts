@@ -35,5 +35,15 @@ export async function loadPictures(): Promise<Pictures[]> {
   return features.map(({ pictures }) => pictures)
 }
 
+/**
+ * What a feature's reminders.ts exports. It tells a user what comes with the clock and not with a request, such as work
+ * that is due, when they next ask for messages.
+ */
+interface Reminders {
+  remind: (db: Database, user: number) => Promise<void>
+}
+
+export const loadReminders = () => fromEachFeature<Reminders>('reminders.ts')
+
 /** What each feature knows of the requests that reach it, for the test that sends them all. */
 export const loadSamples = () => fromEachFeature<Samples>('samples.ts')

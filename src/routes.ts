@@ -16,6 +16,7 @@ type Features =
   | typeof import('./features/knowledge/pages')
   | typeof import('./features/login/pages')
   | typeof import('./features/market/pages')
+  | typeof import('./features/messages/pages')
   | typeof import('./features/plantings/pages')
   | typeof import('./features/profile/pages')
   | typeof import('./features/projects/pages')

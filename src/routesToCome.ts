@@ -6,7 +6,6 @@ import type { BuiltRoute } from './routes'
  */
 export type RouteToCome =
   | 'pages/index/discover'
-  | 'pages/services/alerts/alerts'
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/services/search/Integratedquery/enterprisequery/enterprisequery'
   | 'pages/services/search/chemical/chemical'

@@ -1,7 +1,10 @@
+import { eq } from 'drizzle-orm'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
+import { demoUser } from '../../demo'
 import { phoneOfNobody } from '../../madeUp'
 import { users } from '../../tables'
+import { tellAuthor } from '../experts/comments'
 import { experts, postComments, postLikes, posts } from '../experts/tables'
 import { profiles } from '../profile/tables'
 import { circlePosts } from './demoCircle'
@@ -48,6 +51,10 @@ export async function fill(db: Database) {
       })),
     ),
   )
+  const toFarmer = db.select().from(postComments).innerJoin(posts, eq(posts.id, postComments.postId))
+  for (const row of await toFarmer.where(eq(posts.authorId, demoUser.id))) {
+    await tellAuthor(db, row.posts, row.post_comments)
+  }
   await db.insert(postLikes).values(
     written.flatMap(({ id: postId, author, likes = 0 }) =>
       people

@@ -82,6 +82,7 @@ export async function fill(db: Database) {
   await db.insert(postComments).values([
     { postId: 101, authorId: zhao, text: '给我留两筐，周六过去', createdAt: ago(2.5) },
     { postId: 101, authorId: demoUser.id, text: '这个品种是红颜吧？看着真喜人', createdAt: ago(2) },
+    { postId: 106, authorId: zhao, text: '开园了给我留两箱，孩子就爱吃沙瓤的', createdAt: ago(4) },
     { postId: 103, authorId: sun, text: '先把下部老叶打掉，通通风', createdAt: ago(5) },
     {
       postId: 105,

@@ -4,6 +4,7 @@ import { answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { admitMessage } from '../login/limits'
+import { tellAuthor } from './comments'
 import { readComments, readPosts } from './posts'
 import { follows, postComments, postLikes, posts } from './tables'
 
@@ -23,8 +24,8 @@ export const postAnswers = [
     const comment = { postId: wholeNumber(fields.infoId), authorId: user, text: fields.comment }
     if (!comment.text) throw new Refusal(401, '请输入评论内容')
     await admitMessage(db, `user ${user}`, comment.text)
-    await lockPost(db, comment.postId)
-    await form.add(postComments, { ...comment, createdAt: new Date() })
+    const post = await lockPost(db, comment.postId)
+    await tellAuthor(db, post, await form.add(postComments, { ...comment, createdAt: new Date() }))
     return ''
   }),
 
@@ -54,6 +55,7 @@ export const postAnswers = [
 
 /** Keeps the post in place, and others from writing under it, until the transaction ends. */
 async function lockPost(transaction: Database, id: number) {
-  const [post] = await shared(transaction).select({ id: posts.id }).from(posts).where(eq(posts.id, id)).for('update')
+  const [post] = await shared(transaction).select().from(posts).where(eq(posts.id, id)).for('update')
   if (!post) throw new Refusal(401, '这条内容已经不在了')
+  return post
 }

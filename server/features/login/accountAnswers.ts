@@ -27,6 +27,7 @@ import {
 } from './limits'
 import { userOfCode } from './promotionCodes'
 import { redeemCode } from './smsCodeAnswers'
+import { tell } from '../messages/tell'
 import { invitations } from './tables'
 
 export const accountAnswers = [
@@ -68,7 +69,11 @@ export const accountAnswers = [
       .returning()
     if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
     await db.insert(enterprises).values({ ownerId: user.id, name: company })
-    if (inviterId) await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
+    if (inviterId) {
+      await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
+      const message = { title: '好友已注册', content: `您邀请的${name}已经注册。好友首次付款后，您会得到岚币。` }
+      await tell(db, inviterId, { kind: 'tag_extension_info', ...message })
+    }
     // An invitation is often followed on a friend's phone, which stays the friend's.
     if (!activeId) await session.signIn(user.id)
     return { uid: String(user.id) }

@@ -1,3 +1,4 @@
+import { lt } from 'drizzle-orm'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { messages } from './tables'
@@ -8,17 +9,12 @@ const ago = (days: number) => new Date(Date.now() - days * day)
 
 /** What lies in the farmer's inbox beside the messages that his purchases and friends brought. */
 export async function fill(db: Database) {
-  await db.update(messages).set({ readAt: ago(1) })
+  await db
+    .update(messages)
+    .set({ readAt: ago(1) })
+    .where(lt(messages.createdAt, ago(1)))
   const told: [days: number, message: Message][] = [
     [13, { kind: '4', title: '追溯码套餐上新', content: '农豆也能购买追溯码了，30个起购，购买后即可激活使用。' }],
-    [
-      11.9,
-      {
-        kind: 'tag_expert_info',
-        title: '专家回答了您的提问',
-        content: '周明远回答了您关于番茄的提问，打开“我的问答”查看。',
-      },
-    ],
     [
       4,
       {
@@ -29,7 +25,6 @@ export async function fill(db: Database) {
     ],
     [3, { kind: 'tag_plant_info', title: '种植已完成', content: '育苗棚的辣椒已完成种植，可以为这一批激活追溯码。' }],
     [1, { kind: '1', title: '低温提醒', content: '未来三天夜间最低气温零下6℃，请提前检查棚膜、保温被和加温设备。' }],
-    [0.2, { kind: '2', title: '有人评论了您的动态', content: '赵玉梅评论了您发布的番茄供应信息。' }],
   ]
   for (const [days, message] of told) await tell(db, demoUser.id, message, ago(days))
 }

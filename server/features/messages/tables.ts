@@ -1,4 +1,4 @@
-import { index, integer, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
+import { index, integer, pgTable, text, timestamp, unique } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 import type { MessageKind } from './tell'
 
@@ -14,8 +14,13 @@ export const messages = pgTable(
     title: text().notNull(),
     content: text().notNull(),
     link: text().notNull().default(''),
+    /** Of what it tells, where there may be only one message about it. */
+    about: text(),
     createdAt: timestamp({ withTimezone: true }).notNull(),
     readAt: timestamp({ withTimezone: true }),
   },
-  (table) => [index().on(table.userId, table.kind, table.createdAt)],
+  (table) => [
+    index().on(table.userId, table.kind, table.createdAt),
+    unique().on(table.userId, table.kind, table.about),
+  ],
 )
