@@ -7,6 +7,7 @@ import { logInFirst } from './answer'
 import type { Database } from './database'
 import { loadAnswers } from './features'
 import { liveFilms } from './features/cameras/live'
+import { serveArticlePages } from './features/home/articleWebPage'
 import { serveTracePage } from './features/traceability/tracePage'
 import { inOneLine, isDiskFull, withoutValues } from './log'
 import { addressOf, answerOperations } from './operations'
@@ -43,6 +44,7 @@ export async function createServers(db: Database) {
   app.route('/', liveFilms(db))
   app.route('/', await servePictures(db))
   app.route('/', serveTracePage(db))
+  app.route('/', serveArticlePages(db))
   app.onError((error, request) => {
     if (error instanceof HTTPException) return error.getResponse()
     console.error(`应答出错：${request.req.method} ${inOneLine(request.req.path)}`, withoutValues(error))

@@ -5,7 +5,6 @@ import type { BuiltRoute } from './routes'
  * line; whoever builds it takes it out.
  */
 export type RouteToCome =
-  | 'pages/index/discover'
   | 'pages/services/search/Integratedquery/Integratedquery'
   | 'pages/services/search/Integratedquery/enterprisequery/enterprisequery'
   | 'pages/services/search/chemical/chemical'

@@ -18,7 +18,13 @@ export async function tellAuthor(transaction: Database, post: Post, { id, author
   const message = isAnswer
     ? ({ kind: 'tag_expert_info', title: `${name}专家回答了您的提问` } as const)
     : ({ kind: '2', title: `${name}评论了您的${called[post.kind]}` } as const)
-  await tell(transaction, post.authorId, { ...message, content: `${what}\n${name}：${text}`, about: `comment ${id}` })
+  const told = {
+    ...message,
+    content: `${what}
+${name}：${text}`,
+    about: `comment ${id}`,
+  }
+  await tell(transaction, post.authorId, told, createdAt)
 }
 
 const shortened = (text: string) => ([...text].length > 30 ? `${[...text].slice(0, 30).join('')}…` : text)

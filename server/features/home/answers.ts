@@ -1,6 +1,7 @@
 import { articleAnswers } from './articleAnswers'
+import { discoverAnswers } from './discoverAnswers'
 import { guidanceAnswers } from './guidanceAnswers'
 import { noticeAnswers } from './noticeAnswers'
 import { policyAnswers } from './policyAnswers'
 
-export const answers = [...articleAnswers, ...guidanceAnswers, ...noticeAnswers, ...policyAnswers]
+export const answers = [...articleAnswers, ...discoverAnswers, ...guidanceAnswers, ...noticeAnswers, ...policyAnswers]

@@ -2,6 +2,7 @@ import { headPicture, headPictures } from '../../../src/features/home/articles'
 import { dish, thing, tile, type Drawing, type Pictures } from '../../pictures/drawings'
 import { field, greenhouse, inGreenhouse, poster } from '../../pictures/landscapes'
 import { articlePicture, everyArticle } from './articles/all'
+import { cardPicture, discoverCards } from './discover'
 
 /** What stands over the lists of each kind, in turn. */
 const heads: Record<keyof typeof headPictures, Drawing[]> = {
@@ -14,6 +15,7 @@ const heads: Record<keyof typeof headPictures, Drawing[]> = {
 }
 
 export const pictures: Pictures = {
+  ...Object.fromEntries(discoverCards.map(({ article, picture }) => [cardPicture(article).slice(1), picture])),
   ...Object.fromEntries(
     everyArticle.flatMap(({ name, picture }) => (picture ? [[articlePicture(name), picture]] : [])),
   ),

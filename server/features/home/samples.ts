@@ -1,3 +1,4 @@
+import { listDiscoverCards } from '../../../src/features/home/discover/operations'
 import { listGuidanceArticles, listGuidanceTabs } from '../../../src/features/home/guidance/operations'
 import { listDeviceHelpTopics, listHelpNotices, listNotices } from '../../../src/features/home/notices/operations'
 import {
@@ -21,6 +22,7 @@ export const samples = [
   sample(listNewsArticles, { channel: 'index', page: 1 }),
   sample(listPolicyArticles, { channel: 'jinrong', page: 1 }),
   sample(listTechnicalArticles, { channel: 'index', page: 2 }),
+  sample(listDiscoverCards, {}),
   sample(listGuidanceTabs, {}),
   sample(listGuidanceArticles, { pageIndex: 1, g: '' }),
   sample(listHelpNotices, { pageIndex: 1, title: '' }),

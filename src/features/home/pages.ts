@@ -1,3 +1,4 @@
+import { discoverInfo } from './discover/card'
 import { tappedGuidance } from './guidance/guidance'
 import { tappedNotice } from './notices/notice'
 import { tappedPolicy } from './policies/policy'
@@ -30,6 +31,29 @@ export const pages = {
     barColor: '#ffffff',
     page: () => import('./HomePage.vue'),
   },
+  'pages/index/discover': {
+    title: '发现',
+    navigation: 'custom',
+    barColor: '#ffffff',
+    page: () => import('./discover/DiscoverPage.vue'),
+  },
+  'pages/index/discoverDetail': {
+    title: '发现详情',
+    titleBar: 'transparent',
+    barColor: '#ffffff',
+    page: () => import('./discover/CardPage.vue'),
+    example: {
+      handedOver: discoverInfo.with({
+        ...{ name: '积雪到10厘米，棚就该清了', classify: '防灾', image: '/img/discover-snow.jpg' },
+        ...{ content: '<p>雪压塌大棚，多半是清得太晚。</p>', url: '/h5/articles/snow' },
+      }),
+    },
+  },
+  'pages/H5ShareView/h5show/h5show': {
+    title: 'H5页面',
+    page: () => import('./discover/WebPage.vue'),
+  },
+  'pages/services/Locatingcity/Locatingcity': { title: '选择城市', page: () => import('./discover/CityPage.vue') },
   'pages/services/services': { title: '服务', page: () => import('./ServicesPage.vue') },
 
   'pages/services/search/guidance/articleDetail': articlePage,

@@ -1,0 +1,4 @@
+import { defineHandOver } from '@/runtime/pages/handOver'
+import type { DiscoverCard } from './operations'
+
+export const discoverInfo = defineHandOver<DiscoverCard>('discoverInfo', { isPublic: true })
