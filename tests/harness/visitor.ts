@@ -22,4 +22,4 @@ export function lastMessage(phone: string): string {
   return messages.at(-1) ?? ''
 }
 
-export const lastCode = (phone: string) => lastMessage(phone).match(/验证码 (\d{6})/)?.[1] ?? ''
+export const lastCode = (phone: string) => lastMessage(phone).match(/验证码 (\d+)/)?.[1] ?? ''

@@ -8,7 +8,7 @@ import {
   resetPassword,
 } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { answer, answerInSteps, Refusal } from '../../answer'
+import { answer, answerInSteps, limited, Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { forgetLogins } from '../../phone/loginProviders'
@@ -16,6 +16,7 @@ import { hashPassword, isPassword } from '../../passwords'
 import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
 import { enterprises } from '../profile/tables'
+import { isCommonPassword } from './commonPasswords'
 import {
   countAttempt,
   forgetAttempts,
@@ -54,9 +55,10 @@ export const accountAnswers = [
   }),
 
   answer(registerAccount, async ({ fields, db, session, ...asker }) => {
-    const { phone, name, company, tcode, activeId } = fields
+    const { phone, tcode, activeId } = fields
+    const [name, company] = [limited(fields.name, 11), limited(fields.company, 11)]
     if (!name || !company) throw new Refusal(2, '请填写昵称和公司名称')
-    demandLongEnough(fields.password)
+    demandGoodPassword(fields.password, phone)
     await redeemCode(db, asker, phone, 'reg', fields.num)
     const password = await hashPassword(fields.password)
 
@@ -80,7 +82,7 @@ export const accountAnswers = [
   }),
 
   answer(resetPassword, async ({ fields, db, session, ...asker }) => {
-    demandLongEnough(fields.newpwd)
+    demandGoodPassword(fields.newpwd, fields.phone)
     await redeemCode(db, asker, fields.phone, 'findpwd', fields.num)
     const password = await hashPassword(fields.newpwd)
     const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
@@ -108,17 +110,22 @@ export const accountAnswers = [
   }),
 ]
 
+/** The way that stays open, whoever has guessed before. */
+const refusal = '密码试得太多，请用短信验证码重设密码'
+
 /** Whoever guesses from a single address locks nobody out but themselves. */
 async function guessLimits(db: Database, asker: Asker, phone: string): Promise<Limit[]> {
   const { requester, isOwner } = await requesterOf(db, asker, phone)
   return [
     // Whole villages share an address.
-    { name: `password from ${requester}`, most: 100, minutes: 15 },
-    { name: `password of ${phone} from ${requester}`, most: 10, minutes: 15 },
-    ...(isOwner ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 15 }]),
+    { name: `password from ${requester}`, most: 100, minutes: 15, refusal },
+    { name: `password of ${phone} from ${requester}`, most: 10, minutes: 15, refusal },
+    // Whoever has many addresses gets no further in a year than through the commonest passwords.
+    ...(isOwner ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 30 * 24 * 60, refusal }]),
   ]
 }
 
-function demandLongEnough(password: string) {
+function demandGoodPassword(password: string, phone: string) {
   if (password.length < 6) throw new Refusal(2, '密码不能低于6位')
+  if (isCommonPassword(password, phone)) throw new Refusal(2, '这个密码太常见，容易被猜到，请换一个')
 }

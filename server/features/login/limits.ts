@@ -1,4 +1,4 @@
-import { eq, like, lt, sql } from 'drizzle-orm'
+import { and, eq, gt, like, lt, sql } from 'drizzle-orm'
 import { Refusal, type Question } from '../../answer'
 import type { Database } from '../../database'
 import { attempts } from './tables'
@@ -8,10 +8,24 @@ export interface Limit {
   name: string
   most: number
   minutes: number
+  /** What whoever is refused reads; otherwise how long it lasts. */
+  refusal?: string
 }
 
-/** Counts an attempt before it is made, so that many at once don't slip through, and refuses one too many. */
-export async function countAttempt(db: Database, { name, most, minutes }: Limit) {
+/**
+ * Counts an attempt before it is made, so that many at once don't slip through, and refuses one too many. Gives how many
+ * more there may be.
+ */
+export async function countAttempt(db: Database, { name, most, minutes, refusal }: Limit): Promise<number> {
+  const { count, until } = await tally(db, name, minutes)
+  if (count > most) throw new Refusal(3, refusal ?? `操作太频繁，请 ${minutesTo(until)} 分钟后再试`, 429)
+  return most - count
+}
+
+const minutesTo = (time: Date) => Math.ceil((time.getTime() - Date.now()) / 60_000)
+
+/** Counts without refusing anything; from one attempt on, for so many minutes. */
+export async function tally(db: Database, name: string, minutes: number) {
   const now = Date.now()
   await db.delete(attempts).where(lt(attempts.until, new Date(now)))
   const [made] = await db
@@ -19,7 +33,15 @@ export async function countAttempt(db: Database, { name, most, minutes }: Limit)
     .values({ name, count: 1, until: new Date(now + minutes * 60_000) })
     .onConflictDoUpdate({ target: attempts.name, set: { count: sql`${attempts.count} + 1` } })
     .returning()
-  if (made!.count > most) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
+  return made!
+}
+
+export async function countOf(db: Database, name: string): Promise<number> {
+  const [made] = await db
+    .select()
+    .from(attempts)
+    .where(and(eq(attempts.name, name), gt(attempts.until, new Date())))
+  return made?.count ?? 0
 }
 
 /** Who tries something. */
@@ -29,13 +51,18 @@ const loginOf = (number: string, { phone }: Asker) => `login of ${number} on ${p
 
 /** Remembers for half a year that whoever owns a number has signed in on this phone. */
 export const rememberPhone = (db: Database, asker: Asker, number: string) =>
-  countAttempt(db, { name: loginOf(number, asker), most: Infinity, minutes: 180 * 24 * 60 })
+  tally(db, loginOf(number, asker), 180 * 24 * 60)
+
+export interface Requester {
+  isOwner: boolean
+  requester: string
+}
 
 /**
  * On whom it counts what somebody tries on a number: on its owner's phone, or else on the network address. So strangers
  * lock nobody out of their own phone, wherever they and the phone are.
  */
-export async function requesterOf(db: Database, asker: Asker, number: string) {
+export async function requesterOf(db: Database, asker: Asker, number: string): Promise<Requester> {
   const isOwner = (await db.$count(attempts, eq(attempts.name, loginOf(number, asker)))) > 0
   return { isOwner, requester: isOwner ? asker.phone.id() : asker.address }
 }

@@ -87,6 +87,46 @@ describe('a code from a text message', () => {
     expect(await tryFrom('203.0.113.5', code)).toBe(1)
   })
 
+  test('gets longer where it has been guessed at from everywhere, and then nobody can use it up', async () => {
+    const [phone, owner, thief] = ['13700000015', visitor(), visitor()]
+    const send = () => owner.ask(sendSmsCode, { phone, numtype: 'reg' })
+    const guess = async (digits: number) => {
+      for (let place = 0; place < 15; place++) {
+        const headers = { 'X-Forwarded-For': `203.0.113.${50 + place}`, 'Content-Type': 'application/json' }
+        const body = JSON.stringify({ key: 50102, ...registration(phone, '0'.repeat(digits)) })
+        await thief.reach('/jilan/a/common/personal/api', { method: 'POST', headers, body })
+      }
+    }
+    const register = async () =>
+      (await owner.ask(registerAccount, registration(phone, lastCode(phone)), newWish())).data.code
+
+    await send()
+    expect(lastCode(phone)).toMatch(/^\d{6}$/)
+    await guess(6)
+    expect(await register()).toBe(0)
+
+    await send()
+    expect(lastCode(phone)).toMatch(/^\d{12}$/)
+    await guess(12)
+    await guess(6)
+    expect(await register()).toBe(1)
+  })
+
+  test('holds until there can be another, whoever has asked for all there may be', async () => {
+    const [phone, stranger] = ['13700000016', visitor()]
+    const owner = await register(phone)
+    for (const purpose of ['reg', 'findpwd'])
+      for (let place = 0; place < 12; place++) {
+        const headers = { 'X-Forwarded-For': `203.0.113.${70 + place}` }
+        await stranger.reach(`/jilan/a/common/personal/api?key=50101&numtype=${purpose}&phone=${phone}`, { headers })
+      }
+    const newPhone = visitor()
+    expect((await newPhone.ask(sendSmsCode, { phone, numtype: 'findpwd' })).statusCode).toBe(429)
+    vi.setSystemTime(Date.now() + 55 * minute)
+    const change = { phone, num: lastCode(phone), newpwd: 'newharvest' }
+    expect((await newPhone.ask(resetPassword, change, newWish())).data.result).toEqual({ uid: owner.uid })
+  })
+
   test('is sent a few times an hour', async () => {
     const { ask } = visitor()
     const request = async () => (await ask(sendSmsCode, { phone: '13700000004', numtype: 'reg' })).data.code
@@ -166,6 +206,17 @@ describe('a password', () => {
     // What the owner's phone tries itself counts, wherever it is.
     await Promise.all(places.slice(0, 10).map((place) => tryFrom(place, guess, owner)))
     expect(await tryFrom(30, signIn, owner)).toBe(tooOften)
+  })
+
+  test('must not be one that strangers would try first', async () => {
+    const phone = '13700000017'
+    const { ask } = visitor()
+    await ask(sendSmsCode, { phone, numtype: 'reg' })
+    const tryWith = async (password: string) =>
+      (await ask(registerAccount, { ...registration(phone, lastCode(phone)), password }, newWish())).data.code
+    for (const common of ['123456', '654321', 'aaaaaa', 'Woaini1314', phone.slice(-6)])
+      expect(await tryWith(common)).toBe(2)
+    expect(await tryWith('harvest')).toBe(1)
   })
 
   test('that was replaced no longer opens anything, nor do the sessions that it opened', async () => {

@@ -7,7 +7,7 @@ import {
   registerThirdPartyUser,
 } from '../../../src/features/login/operations'
 import type { LoginProvider } from '../../../src/runtime/phone/operations'
-import { answer, Refusal, type Question } from '../../answer'
+import { answer, limited, Refusal, type Question } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { isVouchedFor, redeemLoginCode } from '../../phone/loginProviders'
@@ -75,7 +75,7 @@ async function findAccount(db: Database, provider: LoginProvider, openid: string
 async function openAccount(db: Database, provider: LoginProvider, openid: string, name: string): Promise<Account> {
   const [opened] = await db
     .insert(users)
-    .values({ [provider]: openid, name: name || '稷岚用户', createdAt: new Date() })
+    .values({ [provider]: openid, name: limited(name, 32) || '稷岚用户', createdAt: new Date() })
     .onConflictDoNothing()
     .returning()
   return opened ?? (await findAccount(db, provider, openid))!

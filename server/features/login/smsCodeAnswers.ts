@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto'
-import { and, eq, gt, lt, sql } from 'drizzle-orm'
+import { and, eq, gt } from 'drizzle-orm'
 import { sendSmsCode, type CodePurpose } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { answer, Outcome, Refusal } from '../../answer'
@@ -7,69 +7,97 @@ import type { Database } from '../../database'
 import { shared } from '../../own'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
-import { countAttempt, forgetAttempts, forgiveAttempt, rememberPhone, requesterOf, type Asker } from './limits'
+import {
+  countAttempt,
+  countOf,
+  forgetAttempts,
+  rememberPhone,
+  requesterOf,
+  tally,
+  type Asker,
+  type Requester,
+} from './limits'
 import { smsCodes } from './tables'
 
-const minutesAlive = 5
-/** Each requester's count comes before the number's, so that a stranger can't use up somebody's code. */
-const mostGuesses = { requester: 5, number: 50 }
-const guessesOf = (requester: string, phone: string) => `guess at ${phone} from ${requester}`
+/** Six digits are quickly typed, but nobody can say which twelve they are, however often they try. */
+const short = { digits: 6, minutes: 5, lifetime: '5 分钟' }
+const long = { digits: 12, minutes: 60, lifetime: '1 小时' }
+
+/** Each requester's guesses count, so that a single stranger can't use up somebody's code. */
+const mostGuesses = { requester: 5, altogether: 10 }
+const guessesFrom = (requester: string, phone: string) => `guess at ${phone} from ${requester}`
+/** All guesses at the codes of a number; those from its owner's phone count by themselves. */
+const guessesAt = (phone: string, { requester, isOwner }: Requester) =>
+  `guesses at codes of ${phone} from ${isOwner ? requester : 'strangers'}`
 
 export const smsCodeAnswers = [
   answer(sendSmsCode, async ({ fields: { phone, numtype }, db, ...asker }) => {
     const isForReset = numtype === 'findpwd'
     if (!isForReset && numtype !== 'reg') throw new Refusal(0, '请求有误', 400)
     if (!isMobileNumber(phone)) throw new Refusal(2, '手机号不合法')
-    const { requester, isOwner } = await requesterOf(db, asker, phone)
-    await countAttempt(db, { name: `sms from ${requester}`, most: 60, minutes: 60 })
-    await countAttempt(db, { name: `sms to ${phone} from ${requester}`, most: 5, minutes: 60 })
-    if (!isOwner) await countAttempt(db, { name: `sms to ${phone}`, most: 15, minutes: 60 })
-    await forgetAttempts(db, guessesOf(requester, phone))
+    const asking = await requesterOf(db, asker, phone)
+    const { requester, isOwner } = asking
+    const limits = [
+      { name: `sms from ${requester}`, most: 60, minutes: 60 },
+      { name: `sms to ${phone} for ${numtype} from ${requester}`, most: 5, minutes: 60 },
+      ...(isOwner ? [] : [{ name: `sms to ${phone} for ${numtype}`, most: 10, minutes: 60 }]),
+    ]
+    let left = Infinity
+    for (const limit of limits) left = Math.min(left, await countAttempt(db, limit))
+    await forgetAttempts(db, guessesFrom(requester, phone))
+    // Until there can be another, the last one must hold, whoever asked for it and whoever guesses.
+    const isGuessed = (await countOf(db, guessesAt(phone, asking))) >= mostGuesses.altogether
+    const kind = isGuessed || !left ? long : short
 
     // Only whoever holds the phone learns whether it has an account: the reply is always the same.
     const hasAccount = (await shared(db).$count(users, eq(users.phone, phone))) > 0
-    if (hasAccount === isForReset) await sendCode(db, phone, numtype)
+    if (hasAccount === isForReset) await sendCode(db, phone, numtype, kind)
     else if (hasAccount) sendSms(phone, '您的手机号已有账号，请直接登录。忘记密码时，可以在登录页找回。')
     else sendSms(phone, '您的手机号还没有账号，请先在登录页注册。')
     return ''
   }),
 ]
 
-async function sendCode(db: Database, phone: string, purpose: CodePurpose) {
-  const code = String(randomInt(1_000_000)).padStart(6, '0')
-  const sent = { digest: digestOf(code), sentAt: new Date(), guesses: 0 }
+async function sendCode(db: Database, phone: string, purpose: CodePurpose, { digits, lifetime }: typeof short) {
+  const code = Array.from({ length: digits }, () => randomInt(10)).join('')
+  const sent = { digest: digestOf(code), sentAt: new Date() }
   await db
     .insert(smsCodes)
     .values({ phone, purpose, ...sent })
     .onConflictDoUpdate({ target: [smsCodes.phone, smsCodes.purpose], set: sent })
-  sendSms(phone, `验证码 ${code}，${minutesAlive} 分钟内有效，请勿告诉他人。`)
+  sendSms(phone, `验证码 ${code}，${lifetime}内有效，请勿告诉他人。`)
 }
 
 /** No gateway can be reached from here: whoever runs the servers reads the text messages in their terminal. */
 const sendSms = (phone: string, text: string) => console.log(`短信 ${phone}：【稷岚云】${text}`)
 
-/** Refuses any code but the one that this number got for this purpose a few minutes ago, and that one the next time. */
+/** Refuses any code but the one that this number got last for this purpose, and that one the next time. */
 export async function redeemCode(db: Database, asker: Asker, phone: string, purpose: CodePurpose, code: string) {
-  const { requester, isOwner } = await requesterOf(db, asker, phone)
-  const limit = { name: `code from ${requester}`, most: 100, minutes: 15 }
-  await countAttempt(db, limit)
-  await countAttempt(db, { name: guessesOf(requester, phone), most: mostGuesses.requester, minutes: minutesAlive })
-  const whereTheirs = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
-  const whereAlive = gt(smsCodes.sentAt, new Date(Date.now() - minutesAlive * 60_000))
-  // A guess counts before it is judged, so that many at once don't slip through.
-  const [sent] = await shared(db)
-    .update(smsCodes)
-    .set({ guesses: sql`${smsCodes.guesses} + 1` })
-    .where(and(whereTheirs, whereAlive, isOwner ? undefined : lt(smsCodes.guesses, mostGuesses.number)))
+  const asking = await requesterOf(db, asker, phone)
+  const kind = code.length === long.digits ? long : short
+  if (kind === short) await countGuess(db, phone, asking)
+  const used = await shared(db)
+    .delete(smsCodes)
+    .where(
+      and(
+        eq(smsCodes.phone, phone),
+        eq(smsCodes.purpose, purpose),
+        eq(smsCodes.digest, digestOf(code)),
+        gt(smsCodes.sentAt, new Date(Date.now() - kind.minutes * 60_000)),
+      ),
+    )
     .returning()
-  const isRight = sent?.digest === digestOf(code)
-  const used = isRight
-    ? await shared(db)
-        .delete(smsCodes)
-        .where(and(whereTheirs, eq(smsCodes.digest, sent.digest)))
-        .returning()
-    : []
   if (!used.length) throw new Outcome(0, '验证码错误')
-  await forgiveAttempt(db, limit)
+  await forgetAttempts(db, guessesAt(phone, asking))
   await rememberPhone(db, asker, phone)
+}
+
+/** A guess counts before it is judged. After too many, only a new code helps, which is a long one in the end. */
+async function countGuess(db: Database, phone: string, asking: Requester) {
+  const month = 30 * 24 * 60
+  const lately = await tally(db, guessesFrom(asking.requester, phone), short.minutes)
+  const isTooMany =
+    lately.count > mostGuesses.requester ||
+    (await tally(db, guessesAt(phone, asking), month)).count > mostGuesses.altogether
+  if (isTooMany) throw new Outcome(0, '验证码已失效，请重新发送')
 }

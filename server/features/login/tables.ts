@@ -9,7 +9,6 @@ export const smsCodes = pgTable(
     purpose: text().notNull(),
     digest: text().notNull(),
     sentAt: timestamp({ withTimezone: true }).notNull(),
-    guesses: integer().notNull(),
   },
   (table) => [primaryKey({ columns: [table.phone, table.purpose] })],
 )

@@ -102,6 +102,16 @@ describe('with a phone number', () => {
     expect(another.stored('uid')).toBeTruthy()
   })
 
+  test('whose password strangers have tried too often is led to a code from a text message', async () => {
+    const phone = await openPhone({ at: loginPage })
+    phone.answers(loginByPassword, { code: 3, msg: '密码试得太多，请用短信验证码重设密码', result: '' }, 429)
+    await fill(phone, { 请输入手机号: demoUser.phone, 请输入密码: demoUser.password })
+    await phone.tap('登录')
+    await phone.see('请用短信验证码重设密码')
+    expect(await phone.control('请输入手机号')).toHaveProperty('value', demoUser.phone)
+    await phone.see('找回密码')
+  })
+
   test('what was typed stays from form to form, and a number serves two of them', async () => {
     const phone = await openPhone({ at: loginPage })
     await phone.type('请输入手机号', '13500000003')
