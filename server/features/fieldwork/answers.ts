@@ -12,7 +12,7 @@ import { answer, Refusal } from '../../answer'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { countPointsSince } from '../wallet/wallet'
-import { countDue, hasEnded, listDueToday, monday, today } from './due'
+import { countDue, hasEnded, listDueToday, listOverdue, monday, today } from './due'
 import { taskRecord } from './records'
 import { rewardFarmWork } from './rewards'
 import { farmTasks } from './tables'
@@ -29,7 +29,10 @@ export const answers = [
     },
   })),
 
-  answer(listTodayTasks, async ({ user, db }) => ({ todayTaskInfoList: await listDueToday(db, user) })),
+  answer(listTodayTasks, async ({ user, db }) => ({
+    todayTaskInfoList: await listDueToday(db, user),
+    overdueTaskInfoList: await listOverdue(db, user),
+  })),
 
   answer(loadFarmTask, async ({ fields, user, db }) => {
     const task = await own(db, user, farmTasks).find(fields.taskid)

@@ -1,5 +1,5 @@
 import { dish, ground, nothingHere, svg, tints, type Pictures } from '../../pictures/drawings'
-import { signAt, thingAt } from '../../pictures/icons'
+import { thingAt } from '../../pictures/icons'
 
 /** The ground of the panel that congratulates, with confetti on it. */
 const congratulation = () =>
@@ -13,21 +13,11 @@ const congratulation = () =>
     thingAt('four-leaf-clover', { x: 436, y: 104, size: 48 }),
   )
 
-const success = () =>
-  svg(
-    229,
-    225,
-    ground(tints.orange),
-    '<circle cx="114" cy="112" r="108" fill="#fff"/><circle cx="114" cy="112" r="92" fill="url(#ground)"/>',
-    signAt('check', '#fff', { x: 56, y: 54, size: 116 }),
-  )
-
 const button = () => svg(200, 88, '<rect width="200" height="88" rx="44" fill="#fff"/>')
 
 export const pictures: Pictures = {
   'icon/dikuaiguanli.png': dish('tractor', 'green'),
   'icon/xiaolan.png': nothingHere('seedling'),
   'nodataImg/blue_background.png': congratulation,
-  'nodataImg/Successful_icon.png': success,
   'nodataImg/Click_on_the_button.png': button,
 }

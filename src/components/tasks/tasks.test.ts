@@ -34,21 +34,26 @@ async function openTasks(tasks: Partial<FarmTask>[], props: object = {}) {
   return { phone, taskList }
 }
 
-async function photograph(phone: Phone) {
-  await phone.tap('拍照')
+async function photograph(phone: Phone, button = '拍照签做') {
+  await phone.tap(button)
   await phone.tap('从相册选择')
   await phone.pick('选择图片', dot)
 }
 
-test('a task is signed off, rewarded once and given a photo', async () => {
+test('a task is signed off with a photo once its farmer says so, and rewarded once', async () => {
   const { phone, taskList } = await openTasks([{}])
   const beans = async () => (await readWallet(db, demoUser.id)).beans
   const before = await beans()
 
   await phone.tap('+签做')
-  await phone.see('签 做 成 功')
+  await phone.see('做完了吗')
+  await phone.tap('取消')
+  await phone.dontSee('做完了吗')
+  expect(phone.sent(signOffFarmTask)).toEqual([])
+
+  await phone.tap('+签做')
   await photograph(phone)
-  await phone.see('添加成功')
+  await phone.see('签做成功')
   await phone.control('查看完成照片')
 
   const [stored] = await db.select().from(farmTasks).where(eq(farmTasks.id, 103))
@@ -66,35 +71,38 @@ test.each<[string, string | undefined, (phone: Phone) => unknown]>([
   const { phone, taskList } = await openTasks([{}])
   breakDown(phone)
   await phone.tap('+签做')
+  await phone.tap('直接签做')
   if (message) await phone.see(message)
-  await phone.dontSee('正在上传')
+  await phone.dontSee('正在提交')
+  await phone.dontSee('签做成功')
   expect(taskList[0]!.task_status).toBe(0)
-  expect(phone.controls('拍照')).toEqual([])
   expect(phone.sent(grantBeans)).toEqual([])
 })
 
-test('a photo that did not get through can be taken again, and a second one is not wanted', async () => {
+test('a photo that did not get through signs nothing off, and can be taken again', async () => {
   const { phone, taskList } = await openTasks([{ taskid: 104 }])
   await phone.tap('+签做')
   phone.fails(uploadImage)
   await photograph(phone)
-  await phone.see('图片上传失败')
-  expect(phone.sent(attachFarmTaskPhotos)).toEqual([])
+  await phone.see('图片上传失败', '做完了吗')
+  expect(phone.sent(signOffFarmTask)).toEqual([])
 
   phone.answers(uploadImage, { code: 1, msg: '', result: { result: '/stored.jpg' } })
-  phone.answers(attachFarmTaskPhotos, { code: 0, msg: '' })
+  phone.fails(attachFarmTaskPhotos)
   await photograph(phone)
-  await eventually(() => expect(phone.sent(attachFarmTaskPhotos)).toHaveLength(1))
-  await phone.control('拍照')
+  await phone.see('请在任务详情里补拍', '已完成')
   expect([taskList[0]!.comple_pic, phone.stored('taskId')]).toEqual([null, null])
+})
 
-  phone.answers(attachFarmTaskPhotos, { code: 1, msg: '' })
-  await photograph(phone)
+test('finished work takes its photo later, on its own page, and no second one', async () => {
+  const phone = await openPhone({ at: '/pages/task/taskDetail/taskDetail?taskid=102', signedIn: true })
+  await db.update(farmTasks).set({ photos: null }).where(eq(farmTasks.id, 102))
+  phone.pullDown()
+  await photograph(phone, '补拍照片')
   await phone.see('添加成功')
-  taskList[0]!.task_status = '0'
-  await phone.tap('+签做')
-  await phone.tap('拍照')
-  await phone.see('图片已上传')
+  expect(phone.controls('补拍照片')).toEqual([])
+  const [stored] = await db.select().from(farmTasks).where(eq(farmTasks.id, 102))
+  expect(stored!.photos).toMatch(/jpg$|png$/)
 })
 
 test('each display mode shows its own tasks, of those that are looked at', async () => {
@@ -143,6 +151,6 @@ test("a planting's stages say where the crop stands, and their tasks can be sign
   })
   await phone.see('育苗期', /结果期\s*共计120天\s*当前结果期第62天/, '查蓟马')
   await phone.tap('+待做')
-  await phone.see('签 做 成 功', '已完成')
-  await phone.tap('取消')
+  await phone.tap('直接签做')
+  await phone.see('签做成功', '已完成')
 })

@@ -36,14 +36,18 @@ export interface TaskOverview {
 
 export const getTaskOverview = personalBareOperation<object, { task_overview: TaskOverview }>({ ...task, key: '90' })
 
-/** What is due today on one plot. */
+/** What is to be done on one plot. */
 export interface PlotTasks {
   massif_id: number
   massif_name: string
   taskList: FarmTask[]
 }
 
-export const listTodayTasks = personalBareOperation<object, { todayTaskInfoList: PlotTasks[] }>({ ...task, key: '901' })
+/** What is due today and, since the newest comes first, what was to be done lately and hasn't been. */
+export const listTodayTasks = personalBareOperation<
+  object,
+  { todayTaskInfoList: PlotTasks[]; overdueTaskInfoList?: PlotTasks[] }
+>({ ...task, key: '901' })
 
 export const loadFarmTask = personalBareOperation<{ taskid: FarmTask['taskid'] }, { taskInfo: FarmTask | '' }>({
   ...plant,

@@ -19,14 +19,28 @@ test('a task is signed off on its own page, rewarded once however often, and don
 
   await phone.tap(/番茄滴灌/)
   await phone.see('每亩 8 方水', '未签做')
-  await phone.tapTwice('开始签做', /./)
-  await phone.see('签 做 成 功', '已签做')
+  await phone.tap('开始签做')
   await phone.tap('取消')
+  await phone.see('未签做')
+  await phone.tap('开始签做')
+  await phone.tapTwice('直接签做', /./)
+  await phone.see('签做成功', '已签做')
   await ask(signOffFarmTask, { taskid: 103 })
   expect(await readWallet(db, demoUser.id)).toEqual({ ...before, beans: before.beans + 2, points: before.points + 1 })
 
   await phone.tap('返回')
   await phone.see(/番茄滴灌[^]+已完成[^]+2号草莓棚/, new RegExp(`${week_get_point + 1}\\s*本周获得积分`))
+})
+
+test('work that was missed waits below that of today, and the points for it count at once', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.see(/之前没做的农事\s*1号番茄棚\s*番茄查白粉虱\s*\d+月\d+日，已逾期/)
+  const { week_get_point } = (await fetchBare(getTaskOverview)).task_overview
+  const waiting = phone.controls('+签做')
+  await phone.tap('+签做', waiting.length - 1)
+  await phone.tap('直接签做')
+  await phone.dontSee('之前没做的农事')
+  await phone.see(new RegExp(`${week_get_point + 1}\\s*本周获得积分`))
 })
 
 test.each<[string, string, object?]>([
@@ -37,9 +51,10 @@ test.each<[string, string, object?]>([
   if (reply) phone.answers(signOffFarmTask, reply)
   else phone.fails(signOffFarmTask)
   await phone.tap('开始签做')
+  await phone.tap('直接签做')
   await phone.see(message, '未签做')
-  await phone.control('开始签做')
-  await phone.dontSee('签 做 成 功')
+  await phone.control('直接签做')
+  await phone.dontSee('签做成功')
 })
 
 test("what the phone remembers stays until the servers' own list arrives, also an empty one", async () => {
