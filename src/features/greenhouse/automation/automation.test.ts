@@ -108,6 +108,16 @@ test('the rules stand by actuator, and a stored one is changed', async () => {
   })
 })
 
+test('new conditions are stored, also where the rule does what it did', async () => {
+  const phone = await openList(strawberries, 1)
+  await phone.tap('通风2')
+  await phone.tap('通风2全开')
+  await phone.tap('湿度')
+  await phone.tap('完成配置')
+  await phone.see('规则更新成功')
+  expect((await rulesOf(strawberries)).at(-1)).toMatchObject({ name: '通风2全开', text: 'wd>25$05-0' })
+})
+
 test('a rule needs a condition and an action, and what was closed counts for nothing', async () => {
   const phone = await openPhone({ signedIn: true, at: `${editor}?id=${tomatoes}` })
   await phone.tap('完成配置')
