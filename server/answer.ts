@@ -107,5 +107,14 @@ export function calendarDay(text: string): string {
   return day
 }
 
+/** The fields of a form that sends only what its user has changed: the rest stays as it is stored. */
+export function overStored<Stored extends Record<string, string | number | null>>(
+  stored: Stored,
+  changed: { [Name in keyof Stored]?: string },
+) {
+  const texts = Object.entries(stored).map(([name, value]) => [name, String(value ?? '')])
+  return { ...Object.fromEntries(texts), ...changed } as Record<keyof Stored, string>
+}
+
 /** A text as it came in a field, no longer than that field: both count characters, so that no emoji is cut in half. */
 export const limited = (text: string, most: number) => [...text.trim()].slice(0, most).join('')

@@ -59,18 +59,18 @@ export const automationAnswers = [
 
   answer(saveAutomationRule, async ({ fields, user, form, db }) => {
     const { greenhouse, controller } = await ownGreenhouse(db, user, fields.ruleGhId)
-    const rule = { ...received(fields), greenhouseId: greenhouse.id, hasActed: false }
-    if (rule.isOn) await demandRunTime(db, controller, rule.text)
-    await hearOut(db, controller)
-    if (!fields.id) {
-      await form.add(automationRules, rule)
-      return ''
-    }
     const whereThisRule = and(
-      eq(automationRules.id, wholeNumber(fields.id)),
+      eq(automationRules.id, wholeNumber(fields.id || '0')),
       eq(automationRules.greenhouseId, greenhouse.id),
     )
-    await own(db, user, automationRules).update(whereThisRule!, rule, unknownRule)
+    await hearOut(db, controller)
+    const [stored] = await own(db, user, automationRules).list(whereThisRule).for('update')
+    if (fields.id && !stored) throw new Refusal(0, unknownRule)
+    const isOn = stored && !fields.rule_config_is_use ? stored.isOn : flag(fields.rule_config_is_use)
+    const rule = { ...received(fields), isOn, greenhouseId: greenhouse.id, hasActed: false }
+    if (isOn) await demandRunTime(db, controller, rule.text)
+    if (stored) await own(db, user, automationRules).update(stored.id, rule)
+    else await form.add(automationRules, rule)
     return ''
   }),
 
@@ -104,7 +104,6 @@ function received(fields: Received<AutomationRuleFields>) {
   return {
     name: fields.rule_config_name,
     text,
-    isOn: flag(fields.rule_config_is_use),
     needsAll: flag(fields.rule_config_trigger_type),
   }
 }

@@ -7,9 +7,10 @@ import {
   saveRelayDefault,
   sendRelayCommand,
 } from '../../../src/features/greenhouse/operations'
-import { actuatorOf, actuators, readPlans, watering } from '../../../src/features/greenhouse/relays'
+import { actuatorOf, actuators, readPlans, watering, wateringPlans } from '../../../src/features/greenhouse/relays'
 import { dateTimeText } from '../../../src/shell/dates'
 import { answer, Refusal, wholeNumber } from '../../answer'
+import type { Database } from '../../database'
 import { describeReport, letRulesActAndLook, takeControls } from './controls'
 import { readDefaults } from './defaults'
 import { ownController, ownGreenhouse, recordOf } from './ownership'
@@ -59,9 +60,10 @@ export const relayAnswers = [
     return { deviceConf: defaults.find(({ relay }) => relay === fields.relay) }
   }),
 
-  answer(saveRelayDefault, async ({ fields: { deviceId, ghId, relay, time }, user, db }) => {
+  answer(saveRelayDefault, async ({ fields: { deviceId, ghId, relay, time: sent }, user, db }) => {
     const { code } = await ownController(db, user, deviceId, ghId)
     const actuator = actuatorOf(relay)
+    const time = actuator === watering ? await withStoredPlans(db, code, sent) : sent
     const seconds = actuator === watering ? readPlans(time)?.map((minutes) => minutes * 60) : [wholeNumber(time)]
     const isSound = seconds?.every((length) => length > 0 && length <= longestRun)
     if (actuator === undefined || !isSound) throw new Refusal(0, '运行时间有误')
@@ -72,6 +74,15 @@ export const relayAnswers = [
     return time
   }),
 ]
+
+/** Of the three plans, a phone sends the one that its user changed, as in ",90,". */
+async function withStoredPlans(db: Database, code: string, sent: string): Promise<string> {
+  // Another phone that changes another plan waits here.
+  await takeControls(db, code)
+  const stored = wateringPlans(await readDefaults(db, code))
+  const plans = sent.split(',')
+  return plans.map((minutes, plan) => minutes || stored[plan]).join()
+}
 
 /** Whoever sent the command has given up by now, and been told that it failed. */
 const isTooLate = (sentAt: string) => Boolean(sentAt) && Date.now() - Number(sentAt) > sendRelayCommand.patience!

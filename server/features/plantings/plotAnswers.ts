@@ -1,5 +1,5 @@
 import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
-import { answer, degrees, Refusal, wholeNumber, type Received } from '../../answer'
+import { answer, degrees, overStored, Refusal, type Received } from '../../answer'
 import { own } from '../../own'
 import { plotsOf } from './plots'
 import { plots } from './tables'
@@ -11,10 +11,13 @@ export const plotAnswers = [
   answer(listPlots, ({ user, db }) => plotsOf(db, user)),
 
   answer(savePlot, async ({ fields, user, form, db }) => {
-    const plot = readPlot(fields)
-    if (!fields.massifid) return (await form.add(plots, { ...plot, userId: user })).id
-    await own(db, user, plots).update(fields.massifid, plot, unknownPlot)
-    return wholeNumber(fields.massifid)
+    if (!fields.massifid) return (await form.add(plots, { ...readPlot(fields), userId: user })).id
+    const [plot] = await own(db, user, plots).list(fields.massifid).for('update')
+    if (!plot) throw new Refusal(0, unknownPlot)
+    const { id, name: massif_name, area: massif_area, address: addressIn, latitude, longitude } = plot
+    const stored = { massif_name, massif_area, addressIn, latitude, longitude }
+    await own(db, user, plots).update(id, readPlot(overStored(stored, fields)))
+    return id
   }),
 
   answer(deletePlot, async ({ fields, user, db }) => {

@@ -6,7 +6,7 @@ import {
   updateFarmOperation,
 } from '../../../src/features/standards/editing/operations'
 import { pictureNames } from '../../../src/shell/pictures'
-import { answer, Refusal, wholeNumber, type Received } from '../../answer'
+import { answer, overStored, Refusal, wholeNumber, type Received } from '../../answer'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { describeOperation, operationNames } from './dictionaries'
@@ -33,25 +33,16 @@ export const farmWorkAnswers = [
   }),
 
   answer(loadFarmOperation, async ({ fields, user, db }) => {
-    const operation = await own(db, user, farmOperations).get(fields.rid, notFound.work)
-    return {
-      type: operation.category,
-      opion: operation.name,
-      cycle: operation.cycle,
-      START: operation.startDay,
-      END: operation.endDay,
-      hours: operation.hours,
-      thumb: operation.photos,
-      machine: operation.machine,
-      trp: operation.inputs,
-      ask: operation.requirement,
-    }
+    return asFields(await own(db, user, farmOperations).get(fields.rid, notFound.work))
   }),
 
   answer(updateFarmOperation, async ({ fields, user, db }) => {
-    const { id, stageId, requirement } = await own(db, user, farmOperations).get(fields.rid, notFound.work)
-    const stage = await own(db, user, stages).get(stageId, notFound.stage)
-    await own(db, user, farmOperations).update(id, readOperation(fields, stage, requirement))
+    const [stored] = await own(db, user, farmOperations).list(fields.rid).for('update')
+    if (!stored) throw new Refusal(0, notFound.work)
+    const stage = await own(db, user, stages).get(stored.stageId, notFound.stage)
+    const { START: start, END: end, ...others } = asFields(stored)
+    const work = readOperation(overStored({ ...others, start, end }, fields), stage, stored.requirement)
+    await own(db, user, farmOperations).update(stored.id, work)
     return ''
   }),
 
@@ -60,6 +51,19 @@ export const farmWorkAnswers = [
     return ''
   }),
 ]
+
+const asFields = (operation: typeof farmOperations.$inferSelect) => ({
+  type: operation.category,
+  opion: operation.name,
+  cycle: operation.cycle,
+  START: operation.startDay,
+  END: operation.endDay,
+  hours: operation.hours,
+  thumb: operation.photos,
+  machine: operation.machine,
+  trp: operation.inputs,
+  ask: operation.requirement,
+})
 
 type ReceivedOperation = Received<
   Record<'type' | 'opion' | 'start' | 'end' | 'cycle' | 'hours' | 'machine' | 'trp' | 'ask' | 'thumb', string>

@@ -7,7 +7,7 @@ import {
   listPersonalProducts,
   listPersonalStandards,
 } from '../../../src/features/standards/library/operations'
-import { answer, Refusal, rowsBefore } from '../../answer'
+import { answer, overStored, Refusal, rowsBefore } from '../../answer'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { environments, standardClasses } from './dictionaries'
@@ -80,13 +80,15 @@ export const libraryAnswers = [
   }),
 
   answer(saveStandardHeader, async ({ fields, user, form, db }) => {
-    const header = {
-      name: demand(fields.name, '请输入标准名称', 32),
-      classNumber: placeIn(standardClasses, fields.type, '请选择种植标准'),
-      environmentNumber: placeIn(environments, fields.envirtype, '请选择环境标准'),
-    }
     const isNew = !fields.sid || fields.sid === 'add'
-    const old = isNew ? undefined : await own(db, user, standards).get(fields.sid, notFound.standard)
+    const [old] = isNew ? [] : await own(db, user, standards).list(fields.sid).for('update')
+    if (!isNew && !old) throw new Refusal(0, notFound.standard)
+    const { name, type, envirtype } = old ? overStored(headerOf(old), fields) : fields
+    const header = {
+      name: demand(name, '请输入标准名称', 32),
+      classNumber: placeIn(standardClasses, type, '请选择种植标准'),
+      environmentNumber: placeIn(environments, envirtype, '请选择环境标准'),
+    }
     const product = await own(db, user, products).get(old?.productId ?? fields.productid, notFound.product)
     const whereTaken = and(
       eq(standards.productId, product.id),
@@ -103,6 +105,12 @@ export const libraryAnswers = [
     return ''
   }),
 ]
+
+const headerOf = ({ name, classNumber, environmentNumber }: typeof standards.$inferSelect) => ({
+  name,
+  type: standardClasses[classNumber - 1] ?? '',
+  envirtype: environments[environmentNumber - 1] ?? '',
+})
 
 function placeIn(list: string[], text: string, missing: string): number {
   const place = list.indexOf(text) + 1

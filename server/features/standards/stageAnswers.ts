@@ -2,7 +2,7 @@ import { and, eq, gt, ne } from 'drizzle-orm'
 import { addStage, loadStage, updateStage } from '../../../src/features/standards/editing/operations'
 import { factors } from '../../../src/features/standards/factors'
 import { deleteStage, listProductStages } from '../../../src/features/standards/library/operations'
-import { answer, Refusal, type Received } from '../../answer'
+import { answer, overStored, Refusal, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { keep } from '../../references'
@@ -43,8 +43,10 @@ export const stageAnswers = [
   }),
 
   answer(updateStage, async ({ fields, user, db }) => {
-    const { id, productId, days } = await own(db, user, stages).get(fields.lifeid, notFound.stage)
-    const stage = await readStage(db, user, productId, fields, id)
+    const [stored] = await own(db, user, stages).list(fields.lifeid).for('update')
+    if (!stored) throw new Refusal(0, notFound.stage)
+    const { id, productId, name, days, position } = stored
+    const stage = await readStage(db, user, productId, overStored({ name, day: days, sort: position }, fields), id)
     if (stage.days < days) await refuseToCutOff(db, user, id, stage.days)
     await own(db, user, stages).update(id, stage)
     await saveRanges(db, user, id, fields)

@@ -7,7 +7,16 @@ import {
   updateFieldStation,
   type PlotFields,
 } from '../../../src/features/stations/operations'
-import { answer, limited, Outcome, Refusal, SpokenRefusal, type Question, type Received } from '../../answer'
+import {
+  answer,
+  limited,
+  Outcome,
+  overStored,
+  Refusal,
+  SpokenRefusal,
+  type Question,
+  type Received,
+} from '../../answer'
 import { own, shared } from '../../own'
 import { findDevice } from '../devices/findDevice'
 import { fieldStations } from './tables'
@@ -42,14 +51,14 @@ export const plotAnswers = [
     const mine = own(db, user, fieldStations)
     const [station] = await mine.list(fields.id).for('update')
     if (!station) throw new SpokenRefusal(0, '没有找到这台设备')
-    const known = {
+    const stored = {
       deviceName: station.name,
       fieldAddress: station.address,
       fieldPlantName: station.plantName,
-      fieldPlantId: String(station.plantId),
-      fieldYield: String(station.area),
+      fieldPlantId: station.plantId,
+      fieldYield: station.area,
     }
-    await mine.update(station.id, readPlot({ ...known, ...fields }))
+    await mine.update(station.id, readPlot(overStored(stored, fields)))
     return ''
   }),
 ]

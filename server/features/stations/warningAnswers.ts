@@ -7,7 +7,7 @@ import {
 } from '../../../src/features/stations/operations'
 import { readingKinds, type Reading } from '../../../src/features/stations/readings'
 import { dateTimeText } from '../../../src/shell/dates'
-import { answer, flag, Refusal, rowsBefore, wholeNumber, type Received } from '../../answer'
+import { answer, flag, overStored, Refusal, rowsBefore, wholeNumber } from '../../answer'
 import { own } from '../../own'
 import { fieldStations, fieldWarnings, fieldWarningSettings } from './tables'
 import { noteWarnings } from './warnings'
@@ -46,15 +46,27 @@ export const warningAnswers = [
     // Until now the old limits held.
     await noteWarnings(db, user)
     const mine = own(db, user, fieldWarningSettings)
-    const setting = await mine.get(fields.id)
-    const changed = fields.warning_state ? { isOn: !flag(fields.warning_state) } : readLimits(fields)
+    const [setting] = await mine.list(fields.id).for('update')
+    if (!setting) throw new Refusal(0, '没有找到这条设置')
+    const changed = fields.warning_state
+      ? { isOn: !flag(fields.warning_state) }
+      : readLimits(overStored(limitsOf(setting), fields))
     const isAsBefore = Object.entries(changed).every(([name, value]) => setting[name as keyof typeof setting] === value)
     if (!isAsBefore) await mine.update(setting.id, { ...changed, setAt: new Date() })
     return ''
   }),
 ]
 
-function readLimits(fields: Received<Partial<Omit<FieldWarningSetting, 'warning_settings_name'>>>) {
+type Stored = InferSelectModel<typeof fieldWarningSettings>
+
+const limitsOf = (setting: Stored) => ({
+  high_low: setting.isBelow ? 1 : 0,
+  warning_value: setting.limit,
+  start_time: setting.from,
+  end_time: setting.to,
+})
+
+function readLimits(fields: Record<keyof ReturnType<typeof limitsOf>, string>) {
   const { start_time: from, end_time: to } = fields
   const limit = wholeNumber(fields.warning_value)
   if (limit > 60) throw new Refusal(0, '数值应在0到60之间')
@@ -63,12 +75,9 @@ function readLimits(fields: Received<Partial<Omit<FieldWarningSetting, 'warning_
   return { limit, isBelow: flag(fields.high_low), from, to }
 }
 
-const asWarningSetting = (setting: InferSelectModel<typeof fieldWarningSettings>): FieldWarningSetting => ({
+const asWarningSetting = (setting: Stored): FieldWarningSetting => ({
   id: setting.id,
   warning_settings_name: `${readingKinds[setting.reading as Reading].name}提醒`,
   warning_state: setting.isOn ? 0 : 1,
-  high_low: setting.isBelow ? 1 : 0,
-  warning_value: setting.limit,
-  start_time: setting.from,
-  end_time: setting.to,
+  ...limitsOf(setting),
 })

@@ -98,6 +98,7 @@ export const getRelayDefault = personalOperation<{ deviceId: string; relay: stri
   key: 1012,
 })
 
+/** Gives what is stored now. A watering plan that is left out, as in ",90,", stays as it is. */
 export const saveRelayDefault = personalOperation<{ deviceId: string; ghId: string | number } & RelayDefault, string>({
   ...greenhouses,
   key: 1013,
@@ -137,7 +138,9 @@ export const setAutomationRuleEnabled = personalOperation<{ ruleId: number; isUs
   changes: 'repeatable',
 })
 
-export interface AutomationRuleFields extends Omit<AutomationRule, 'id'> {
+export interface AutomationRuleFields extends Omit<AutomationRule, 'id' | 'rule_config_is_use'> {
+  /** What isn't sent stays as it is. */
+  rule_config_is_use?: 0 | 1
   ruleGhId: string | number
   create_by: string | null
   update_by: string | null

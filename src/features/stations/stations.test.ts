@@ -1,7 +1,10 @@
+import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { sampleFieldStations } from '../../../server/features/stations/demo'
+import { fieldWarningSettings } from '../../../server/features/stations/tables'
 import { pass } from '../../../tests/harness/clock'
 import { openPhone } from '../../../tests/harness/phone'
+import { db } from '../../../tests/harness/servers'
 import {
   bindFieldStation,
   checkFieldStationCode,
@@ -141,6 +144,8 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
 
   await phone.tap(/空气温度提醒 值/)
   await phone.tap('高于')
+  // Meanwhile, another phone sets the value.
+  await db.update(fieldWarningSettings).set({ limit: 3 }).where(eq(fieldWarningSettings.id, 1))
   await phone.tap('确定')
   await phone.see('设置保存成功', '高于0℃')
   // Until the sheet has gone, its buttons are there to be tapped.
@@ -149,7 +154,7 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
   await phone.tap(/空气温度提醒 值/)
   await phone.tap('低于')
   await phone.tap('确定')
-  await phone.see('低于0℃')
+  await phone.see('低于3℃')
 })
 
 test('a day whose readings did not arrive shows those of no other day', async () => {

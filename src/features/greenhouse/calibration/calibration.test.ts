@@ -20,6 +20,7 @@ const stored = async (relay: string) => (await readDefaults(db, did)).find((entr
 beforeEach(async () => {
   await db.delete(relayRuns)
   await db.delete(relayDefaults).where(eq(relayDefaults.relay, '07'))
+  await db.update(relayDefaults).set({ time: '20,90,60' }).where(eq(relayDefaults.relay, '09'))
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-07-01T08:00:00+08:00') })
 })
 
@@ -104,14 +105,16 @@ test('a start whose reply was lost is timed from when it began', async () => {
   await phone.see(/00:00:3\d\n记录/)
 })
 
-test('the watering plans are changed one at a time and stored together', async () => {
+test('the watering plans are changed one at a time, and another phone changes the others', async () => {
   const phone = await openCalibration('&mode=0')
   await phone.tap(/方案二/)
+  await db.update(relayDefaults).set({ time: '25,90,60' }).where(eq(relayDefaults.relay, '09'))
   await phone.tap('2时')
   await phone.tap('45分')
   await phone.tap('确定')
   await phone.see(/方案二 2时45分/)
-  expect(await stored('09')).toBe('20,165,60')
+  await phone.see(/方案一 0时25分/)
+  expect(await stored('09')).toBe('25,165,60')
 
   phone.answers(saveRelayDefault, { code: 0, msg: '设备忙', result: '' })
   await phone.tap(/方案三/)

@@ -16,19 +16,22 @@ export interface Plot {
 
 export const listPlots = personalOperation<object, Plot[]>({ ...service, key: '20102' })
 
-/** Changes the plot of this id, or creates one where the id is empty. Gives its id. */
-export const savePlot = personalOperation<
-  {
-    massifid: string
-    massif_name: string
-    massif_area: string
-    addressIn: string
-    /** Empty where the address was typed. */
-    latitude: number | ''
-    longitude: number | ''
-  },
-  number
->({ ...service, key: '20101', method: 'POST', changes: 'correctable' })
+export interface PlotFields {
+  massif_name: string
+  massif_area: string
+  addressIn: string
+  /** Empty where the address was typed. */
+  latitude: number | ''
+  longitude: number | ''
+}
+
+/** Changes what is sent of the plot of this id, or creates one where the id is empty. Gives its id. */
+export const savePlot = personalOperation<{ massifid: string } & Partial<PlotFields>, number>({
+  ...service,
+  key: '20101',
+  method: 'POST',
+  changes: 'correctable',
+})
 
 /** What grows and grew on it stays. */
 export const deletePlot = personalOperation<{ massifid: string }, string>({

@@ -35,9 +35,12 @@ test('a plot is added, corrected and deleted, and what grows on it stays', async
   const [before] = await land()
   await phone.tap(/^1号番茄棚/)
   await phone.type('地块面积', '3.5')
+  // Meanwhile, another phone corrects the address.
+  await db.update(plots).set({ address: '孙家集街道' }).where(eq(plots.id, before!.id))
+  await phone.restart()
   await phone.tap('修改')
   await phone.see(/1号番茄棚\s*面积:3.5亩/)
-  expect((await land())[0]).toEqual({ ...before, area: 3.5 })
+  expect((await land())[0]).toEqual({ ...before, address: '孙家集街道', area: 3.5 })
 
   await phone.tap('管理1号番茄棚')
   await phone.tap('删除')

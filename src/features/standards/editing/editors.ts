@@ -1,11 +1,13 @@
+import { useChanges } from '@/components/form/changes'
 import { confirm } from '@/runtime/feedback/dialog'
 import { whileLoading } from '@/runtime/feedback/toast'
+import { useKeptEdits } from '@/runtime/pages/kept'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { orSayWhy, succeeds } from '@/shell/orSayWhy'
-import type { Wish } from '@/shell/wish'
+import { useWish, type Wish } from '@/shell/wish'
 import type { ListedOperation, PersonalStandard, PlantingStandard, ProductId, StandardStage } from '../operations'
-import { deleteFarmOperation, saveStandardHeader } from './operations'
+import { deleteFarmOperation, saveStandardHeader, type StandardHeader } from './operations'
 
 /** A crop of the user's own, as the editors show it. */
 export interface EditedProduct {
@@ -36,16 +38,33 @@ export const openFarmWorkEditor = (
     ...(work && { state: 'info', rid: work.rid }),
   })
 
-/**
- * Stores what a standard is called and written for, "add" as a new one, and gives its id. Nothing where that failed; the
- * user has read why.
- */
-export function saveHeader(sid: number | string, header: PlantingStandard, productid: ProductId, wish: Wish) {
-  const { sname: name, stype: type, stypeid: typeid, setype: envirtype, setypeid: envirtypeid } = header
-  const caozuoType = sid === 'add' ? '1' : '2'
-  const fields = { sid, caozuoType, type, typeid, envirtype, envirtypeid, name, productid } as const
-  return orSayWhy(fetchResult(saveStandardHeader, fields, wish))
+/** What the calling page shows and edits of a standard's header: what it is called and written for. */
+export function useHeader() {
+  const wish = useWish()
+  const header = useKeptEdits<PlantingStandard>('header')
+  const changes = useChanges<StandardHeader>('header')
+
+  function show(standard: PlantingStandard | undefined) {
+    header.value = standard
+    if (standard) changes.begin(headerOf(standard))
+  }
+
+  /** Stores it, "add" as a new one, and gives the standard's id. Nothing where that failed; the user has read why. */
+  function save(sid: number | string, productid: ProductId) {
+    const isNew = sid === 'add'
+    const fields = headerOf(header.value!)
+    const sent = { sid, productid, caozuoType: isNew ? '1' : '2', ...(isNew ? fields : changes.in(fields)) } as const
+    return orSayWhy(fetchResult(saveStandardHeader, sent, wish))
+  }
+
+  return { header, show, save }
 }
+
+const headerOf = ({ sname: name, stype, stypeid, setype, setypeid }: PlantingStandard): StandardHeader => ({
+  name,
+  ...{ type: stype, typeid: stypeid },
+  ...{ envirtype: setype, envirtypeid: setypeid },
+})
 
 /** Asks first. Whether it is gone. */
 export async function deleteFarmWork({ productid }: EditedProduct, { rid }: ListedOperation, wish: Wish) {

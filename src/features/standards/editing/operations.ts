@@ -43,19 +43,23 @@ export const loadPersonalProduct = personalOperation<
   }
 >({ ...own, key: 61021, user: 'uid' })
 
-/** Creates a standard, or changes the one that `sid` names, and gives its id. */
+/** What a standard is called and written for. */
+export interface StandardHeader {
+  type: string
+  typeid: number
+  envirtype: string
+  envirtypeid: number
+  name: string
+}
+
+/** Creates a standard, or changes what is sent of the one that `sid` names, and gives its id. */
 export const saveStandardHeader = personalOperation<
   {
     /** "add", like none at all, asks for a new one. */
     sid?: number | string
     caozuoType?: '1' | '2'
-    type: string
-    typeid: number
-    envirtype: string
-    envirtypeid: number
-    name: string
     productid: ProductId
-  },
+  } & Partial<StandardHeader>,
   number
 >({ ...own, key: 61051, user: 'userid', changes: 'correctable' })
 
@@ -82,22 +86,26 @@ export const loadStage = personalOperation<{ lifeid: number | string }, LoadedSt
 })
 
 /** Besides these, a stage carries the bounds of its factors under the names that `factors` has for them. */
-export type StageFields = {
-  lifeid: number | string
-  type: 1
-  productid: ProductId
+export type StageValues = {
   name: string
   day: number | string
   sort: number | string
 } & Record<string, number | string>
 
-export const addStage = personalOperation<StageFields, number>({
+interface StageAddress {
+  lifeid: number | string
+  type: 1
+  productid: ProductId
+}
+
+export const addStage = personalOperation<StageAddress & StageValues, number>({
   ...own,
   key: '61032',
   user: 'userid',
   changes: 'correctable',
 })
-export const updateStage = personalOperation<StageFields, number>({
+/** What isn't sent stays as it is, here and below. */
+export const updateStage = personalOperation<StageAddress & Partial<StageValues>, number>({
   ...own,
   key: '61036',
   user: 'userid',
@@ -118,7 +126,7 @@ export interface FarmOperation {
   ask: string
 }
 
-type OperationFields = FarmOperation & { start: number | string; end: number | string }
+export type OperationFields = FarmOperation & { start: number | string; end: number | string }
 
 export const addFarmOperation = personalOperation<
   OperationFields & {
@@ -135,7 +143,7 @@ export const loadFarmOperation = personalOperation<
 >({ ...own, key: 61043, user: 'userid', untimed: true })
 
 export const updateFarmOperation = personalOperation<
-  OperationFields & { rid: number | string; productid: ProductId },
+  Partial<OperationFields> & { rid: number | string; productid: ProductId },
   string
 >({ ...own, key: 61044, user: 'userid', changes: 'repeatable', untimed: true })
 
