@@ -7,13 +7,13 @@ const atSuns = { cargoType: '现货供应', shipsFrom: '寿光市文家街道', 
 export const offerPosts: DemoPost[] = [
   {
     ...{ id: 107, author: '王建国', when: [1, 18], crop: '番茄', likes: 3 },
-    text: '大棚番茄 3000 斤，明天开园，八成熟采收，单果 4 两左右，3.2 元一斤，可以来棚里看货。',
+    text: '大棚番茄 3000 斤，后天开园，八成熟采收，单果 4 两左右，3.2 元一斤，可以来棚里看货。',
     pictures: ['goods/tomato', 'indoors/tomato'],
     offer: {
-      ...{ name: '普罗旺斯番茄', cargoType: '现货供应', price: 3.2, jin: [100, 3000], days: [0, 12] },
+      ...{ name: '普罗旺斯番茄', cargoType: '现货供应', price: 3.2, jin: [100, 3000], days: [1, 12] },
       ...{ shipsFrom: '寿光市孙家集街道', logistics: '自提，百斤以上送到寿光市区', phone: '05365268800' },
     },
-    comments: [['赵玉梅', '我妹妹的饭店要 200 斤，明早去您棚里拉']],
+    comments: [['赵玉梅', '我妹妹的饭店要 200 斤，开园那天去您棚里拉']],
   },
   {
     ...{ id: 104, author: '赵玉梅', when: [1, 9], crop: '黄瓜', likes: 2 },

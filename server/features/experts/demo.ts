@@ -40,7 +40,7 @@ export async function fill(db: Database) {
       id: 102,
       kind: 1,
       authorId: sun,
-      text: '夜里降温到 3 度，苗床上加了一层小拱棚，早上看苗都精神。大家也留意天气。',
+      text: '夜里零下 5 度，苗床上加了一层小拱棚，早上看苗都精神。大家也留意天气。',
       createdAt: ago(20),
     },
     {
