@@ -9,7 +9,7 @@ import { experts, postComments, postLikes, posts } from '../experts/tables'
 import { profiles } from '../profile/tables'
 import { circlePosts } from './demoCircle'
 import { offerPosts } from './demoOffers'
-import { growers } from './demoPeople'
+import { growers, type DemoPost } from './demoPeople'
 import { questions } from './demoQuestions'
 import { offers } from './tables'
 
@@ -22,7 +22,7 @@ const written = [
 /** Counted from the day on which the database is filled. */
 const inDays = (days: number) => shanghai().startOf('day').add(days, 'day')
 
-/** What growers from all over 山东 tell, ask and offer each other, beside the first posts of the village. */
+/** What growers of the village and from all over 山东 tell, ask and offer each other. */
 export async function fill(db: Database) {
   await db.insert(users).values(
     growers.map(({ id, name, headPicture, since }) => ({
@@ -82,5 +82,7 @@ export async function fill(db: Database) {
 const minutesUntil = (comments: [author: string, text: string][], place: number) =>
   comments.slice(0, place + 1).reduce((minutes, [, text]) => minutes + 40 + text.length / 4, 0)
 
-const writtenAt = ([daysAgo, hour]: [number, number], minutesLater = 0) =>
-  inDays(-daysAgo).add(hour, 'hour').add(minutesLater, 'minute').toDate()
+function writtenAt(when: DemoPost['when'], minutesLater = 0) {
+  const time = typeof when === 'number' ? shanghai().subtract(when, 'hour') : inDays(-when[0]).add(when[1], 'hour')
+  return time.add(minutesLater, 'minute').toDate()
+}

@@ -3,6 +3,25 @@ import type { DemoPost } from './demoPeople'
 /** What growers tell each other in winter, from the newest on. */
 export const circlePosts: DemoPost[] = [
   {
+    ...{ id: 101, author: '李秀兰', when: 3, likes: 3 },
+    text: '今天头茬草莓开园，个头匀，甜度测了 12 度。周末来棚里摘的乡亲，记得早上来，露水下去最好吃。',
+    pictures: ['indoors/strawberry', 'fields/strawberry', 'outdoors/basket', 'outdoors/greenhouse'],
+    comments: [
+      ['赵玉梅', '给我留两筐，周六过去'],
+      ['王建国', '这个品种是红颜吧？看着真喜人'],
+    ],
+  },
+  {
+    ...{ id: 102, author: '孙老根', when: 20, likes: 2 },
+    text: '夜里零下 5 度，苗床上加了一层小拱棚，早上看苗都精神。大家也留意天气。',
+  },
+  {
+    ...{ id: 106, author: '王建国', when: 27 },
+    text: '番茄今天整枝打杈，第一穗果开始转色，过两天就能开园了。',
+    pictures: ['indoors/tomato'],
+    comments: [['赵玉梅', '开园了给我留两箱，孩子就爱吃沙瓤的']],
+  },
+  {
     ...{ author: '李秀兰', when: [1, 17], likes: 6 },
     text: '明天开园，筐子和小盒都刷干净了。想带孩子来摘的，我备了小剪刀，教孩子剪果柄，别硬拽，拽伤了后面的花就不结了。',
     pictures: ['outdoors/basket', 'indoors/strawberry'],

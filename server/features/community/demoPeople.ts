@@ -39,8 +39,8 @@ export interface DemoPost {
   /** For posts that others name. */
   id?: number
   author: string
-  /** On which day, counted back from today, and at what hour. */
-  when: [daysAgo: number, hour: number]
+  /** How many hours ago, or on which day, counted back from today, and at what hour. */
+  when: number | [daysAgo: number, hour: number]
   text: string
   /** What each photo shows, and where: `photographs` in pictures.ts draws them. */
   pictures?: string[]

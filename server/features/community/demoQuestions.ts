@@ -11,6 +11,23 @@ export const questions: DemoPost[] = [
   ...protectionQuestions,
   ...soilQuestions,
   {
+    ...{ id: 103, author: '张大勇', when: 6, crop: '番茄', expert: '周明远', likes: 1 },
+    text: '番茄下部叶子发黄，叶背有灰色的霉层，是叶霉病吗？现在坐果期，用什么药不影响采收？',
+    pictures: ['sick/番茄叶霉病', 'indoors/tomato'],
+    comments: [['孙老根', '先把下部老叶打掉，通通风']],
+  },
+  {
+    ...{ id: 105, author: '王建国', when: 24 * 12, crop: '番茄', expert: '周明远' },
+    text: '番茄第二穗果有几个果顶发黑、凹下去，摸着是硬的。前阵子连阴天，是病还是缺肥？要不要打药？',
+    pictures: ['sick/番茄缺钙（脐腐病）', 'indoors/tomato'],
+    comments: [
+      [
+        '周明远',
+        '果顶发黑、凹陷、发硬，是缺钙引起的脐腐病，不传染，不用打杀菌剂。摘掉病果，浇水要匀，不要忽干忽湿；叶面喷 0.3% 硝酸钙，7 天一次，连喷 2 到 3 次，这段时间少施铵态氮肥。',
+      ],
+    ],
+  },
+  {
     ...{ author: '马德福', when: [1, 8], crop: '生姜', expert: '吴秋霞' },
     text: '姜井里有几筐姜皮上长了白毛，切开里面还是好的。是温度不对还是太湿？要不要全倒出来？',
     pictures: ['goods/ginger-root'],

@@ -1,6 +1,4 @@
 import { dish, sign, thing, tile, type Pictures } from '../../pictures/drawings'
-import { field, greenhouse, inGreenhouse } from '../../pictures/landscapes'
-import { sickPlant } from '../knowledge/pictures'
 
 const theme = '#12a48a'
 
@@ -50,14 +48,4 @@ export const pictures: Pictures = {
   'questions/quanweizhuanjia.png': thing('man-scientist-light'),
   'questions/ruzhuzhuanjia.png': tile('user-round-check', 'teal', 48),
   'questions/zaixianwenda.png': tile('messages-square', 'orange', 48),
-
-  // What they photographed
-  'post-strawberries.jpg': inGreenhouse('strawberry'),
-  'post-strawberry-field.jpg': field('strawberry'),
-  'post-basket.jpg': field('basket'),
-  'post-greenhouse.jpg': greenhouse,
-  'post-tomato-leaves.jpg': sickPlant('番茄', '叶霉病'),
-  'post-tomato-tips.jpg': sickPlant('番茄', '缺钙（脐腐病）'),
-  'post-tomato-row.jpg': inGreenhouse('tomato'),
-  'post-cucumbers.jpg': inGreenhouse('cucumber'),
 }

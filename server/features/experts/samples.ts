@@ -36,9 +36,15 @@ async function paidQuestion(db: Database) {
   } as const
 }
 
+/** The farmer takes the like back. */
+async function likedPost(db: Database) {
+  await db.insert(postLikes).values({ postId: 102, userId: demoUser.id }).onConflictDoNothing()
+  return { id: '102', type: 1, givesize: 1, t: Date.now() } as const
+}
+
 export const samples = [
   sample(getPostDetail, { infoId: '101', typeId: 1 }),
-  sample(setPostLike, { id: '102', type: 1, givesize: 1, t: Date.now() }),
+  sample(setPostLike, likedPost),
   sample(commentOnPost, { infoId: '102', comment: '多谢提醒', typeId: 1 }),
   sample(followPoster, { richApiId: '103', userids: '100012', typeId: 2, types: 1 }),
 
