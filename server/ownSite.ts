@@ -1,3 +1,4 @@
+import type { HonoRequest } from 'hono'
 import { createMiddleware } from 'hono/factory'
 import { bases } from '../src/shell/settings'
 
@@ -10,9 +11,7 @@ export const fromOurOwnSite = createMiddleware(async (request, next) => {
     ? site === 'cross-site' || site === 'same-site'
     : Boolean(origin) && hostOf(origin!) !== req.header('host')
   const isLink = req.header('sec-fetch-mode') === 'navigate'
-  const isRefused = isOperation(req.path)
-    ? isForeign || !isAskedByScript(req.header('sec-fetch-dest'))
-    : isForeign && !isLink
+  const isRefused = isOperation(req.path) ? isForeign || !isAskedByScript(req) : isForeign && !isLink
   return isRefused ? request.json({ code: 0, msg: '无权访问', result: '' }, 403) : next()
 })
 
@@ -20,8 +19,13 @@ const isOperation = (path: string) => Object.values(bases).some((base) => path.s
 
 /**
  * Many operations are plain GETs. A link to one, or a picture in somebody's text that has its address, would otherwise
- * move machines, spend beans or sign its reader in as somebody else.
+ * move machines, spend beans or sign its reader in as somebody else. So would asking whether there is a page at a link.
  */
-const isAskedByScript = (destination = 'empty') => destination === 'empty'
+function isAskedByScript(req: HonoRequest) {
+  if (req.method === 'HEAD') return false
+  const destination = req.header('sec-fetch-dest')
+  // Older browsers, and any without encryption, tell only what they would like to get.
+  return destination ? destination === 'empty' : !/^(text\/html|image\/)/.test(req.header('accept') ?? '')
+}
 
 const hostOf = (origin: string) => (URL.canParse(origin) ? new URL(origin).host : '')

@@ -277,12 +277,18 @@ test('a user id alone opens nothing', async () => {
 test('neither another site nor a link or picture in the app can ask anything in the name of its reader', async () => {
   const { reach, uid } = await register('13700000008')
   const address = `/jilan/a/common/personal/api?key=5010301&uid=${uid}`
-  const ask = async (headers: Record<string, string>) => (await reach(address, { headers })).status
+  const ask = async (headers: Record<string, string>, method = 'GET') =>
+    (await reach(address, { headers, method })).status
   expect(await ask({ 'Sec-Fetch-Site': 'same-origin', 'Sec-Fetch-Dest': 'empty' })).toBe(200)
   expect(await ask({ 'Sec-Fetch-Site': 'cross-site' })).toBe(403)
   expect(await ask({ Origin: 'https://evil.example' })).toBe(403)
   expect(await ask({ 'Sec-Fetch-Site': 'cross-site', 'Sec-Fetch-Mode': 'navigate' })).toBe(403)
   expect(await ask({ 'Sec-Fetch-Site': 'same-origin', 'Sec-Fetch-Dest': 'image' })).toBe(403)
+  expect(await ask({ 'Sec-Fetch-Site': 'same-origin', 'Sec-Fetch-Dest': 'empty' }, 'HEAD')).toBe(403)
+  // What older browsers say of a script, a frame and a picture.
+  expect(await ask({ Accept: '*/*' })).toBe(200)
+  expect(await ask({ Accept: 'text/html,application/xhtml+xml,application/xml;q=0.9,*/*;q=0.8' })).toBe(403)
+  expect(await ask({ Accept: 'image/webp,image/png,image/svg+xml,*/*;q=0.5' })).toBe(403)
 })
 
 describe('whoever comes through a login provider', () => {
