@@ -21,6 +21,7 @@ type Features =
   | typeof import('./features/profile/pages')
   | typeof import('./features/projects/pages')
   | typeof import('./features/recognition/pages')
+  | typeof import('./features/registries/pages')
   | typeof import('./features/search/pages')
   | typeof import('./features/shop/pages')
   | typeof import('./features/standards/pages')

@@ -5,7 +5,7 @@ import { makerOf } from './firms'
 export interface Fertiliser {
   id: string
   name: string
-  /** What fertilisers of this kind are called. */
+  /** Its kind, and the product, since lists show nothing else of its name. */
   sname: string
   code: string
   fac_name: string
@@ -21,14 +21,14 @@ const leaves = '大白菜、生菜、菠菜、西兰花'
 const grain = '小麦、玉米、花生、大豆'
 const melons = '西瓜、甜瓜、西葫芦'
 
-/** By what fertilisers of a kind are called: the product, its form, the crops that it suits, and what is in it. */
+/** By the kind of fertiliser: the product, its form, the crops that it suits, and what is in it. */
 const products: Record<string, [name: string, form: string, crops: string, tech: string][]> = {
   大量元素水溶肥料: [
-    ['平衡型水溶肥20-20-20', '粉剂', greenhouse, 'N+P₂O₅+K₂O≥60.0%，Zn+B：0.2%～3.0%'],
-    ['高钾型水溶肥12-6-40', '粉剂', greenhouse, 'N+P₂O₅+K₂O≥58.0%，Zn+B：0.2%～3.0%'],
-    ['高磷型水溶肥10-50-10', '粉剂', melons, 'N+P₂O₅+K₂O≥70.0%，Zn+B：0.2%～3.0%'],
-    ['高钾型水溶肥15-5-35', '粉剂', fruit, 'N+P₂O₅+K₂O≥55.0%，Mn+Zn：0.2%～3.0%'],
-    ['清液型水溶肥150-50-300', '水剂', melons, 'N+P₂O₅+K₂O≥500克/升，Zn+B：5～30克/升'],
+    ['平衡型20-20-20', '粉剂', greenhouse, 'N+P₂O₅+K₂O≥60.0%，Zn+B：0.2%～3.0%'],
+    ['高钾型12-6-40', '粉剂', greenhouse, 'N+P₂O₅+K₂O≥58.0%，Zn+B：0.2%～3.0%'],
+    ['高磷型10-50-10', '粉剂', melons, 'N+P₂O₅+K₂O≥70.0%，Zn+B：0.2%～3.0%'],
+    ['高钾型15-5-35', '粉剂', fruit, 'N+P₂O₅+K₂O≥55.0%，Mn+Zn：0.2%～3.0%'],
+    ['清液型150-50-300', '水剂', melons, 'N+P₂O₅+K₂O≥500克/升，Zn+B：5～30克/升'],
   ],
   中量元素水溶肥料: [
     ['糖醇钙', '水剂', '番茄、辣椒、苹果、樱桃', 'Ca≥160克/升'],
@@ -81,10 +81,12 @@ const products: Record<string, [name: string, form: string, crops: string, tech:
 }
 
 export const fertilisers = Object.entries(products)
-  .flatMap(([sname, kind]) => kind.map(([name, form, crops, tech]) => ({ sname, name, form, crops, tech })))
+  .flatMap(([kind, ofKind]) =>
+    ofKind.map(([name, form, crops, tech]) => ({ name, sname: `${kind}（${name}）`, form, crops, tech })),
+  )
   .map((product, serial): Entry<Fertiliser> => {
     const code = `鲁农肥（${yearOf(serial)}）准字${9001 + serial}号`
     const registration = { id: String(3001 + serial), ...product, code, fac_name: makerOf('fertilisers', serial).name }
-    const { name, sname, crops, fac_name } = registration
-    return { registration, texts: [name, sname, code, fac_name], crops: crops.split('、') }
+    const { sname, crops, fac_name } = registration
+    return { registration, texts: [sname, code, fac_name], crops: crops.split('、') }
   })

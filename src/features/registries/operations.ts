@@ -1,5 +1,7 @@
 import { bareOperation } from '@/shell/operation'
 
+export type Registry = 'seeds' | 'pesticides' | 'fertilisers' | 'enterprises'
+
 /** Every value is a text for the user, as the registry has it. */
 export interface SeedRegistration {
   id: string
