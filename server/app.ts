@@ -6,6 +6,7 @@ import { HTTPException } from 'hono/http-exception'
 import { logInFirst } from './answer'
 import type { Database } from './database'
 import { loadAnswers } from './features'
+import { spokenTexts } from './features/assistant/speech/spokenTexts'
 import { liveFilms } from './features/cameras/live'
 import { serveArticlePages } from './features/home/articleWebPage'
 import { serveTracePage } from './features/traceability/tracePage'
@@ -40,6 +41,7 @@ export async function createServers(db: Database) {
   const formLimit = except(uploads.map(addressOf), textLimit)
   app.use((request, next) => (isForm(request) ? formLimit : textLimit)(request, next))
   app.use(uploadLimit)
+  app.route('/', spokenTexts())
   app.route('/', answerOperations(answers, db))
   app.route('/', liveFilms(db))
   app.route('/', await servePictures(db))

@@ -14,6 +14,8 @@ interface Question {
   patience?: number
   /** The service may not know what it is asked about, and says so by 404 or an empty answer: that gives null. */
   mayNotKnow?: true
+  /** It answers with a sound, and gives its bytes. */
+  gives?: 'audio'
 }
 
 /**
@@ -23,7 +25,7 @@ interface Question {
 export async function askOutside<Reply>(service: OutsideService, question: Question): Promise<Reply | undefined> {
   const { address, key } = settings.outsideServices[service]
   if (!address) return undefined
-  const { path, method = 'GET', fields, file, patience = 10_000, mayNotKnow } = question
+  const { path, method = 'GET', fields, file, patience = 10_000, mayNotKnow, gives } = question
   const sent = new URLSearchParams(fields(key)).toString()
   const isGet = method === 'GET'
   try {
@@ -34,6 +36,11 @@ export async function askOutside<Reply>(service: OutsideService, question: Quest
     })
     if (mayNotKnow && response.status === 404) return null as Reply
     if (!response.ok) throw new Error(`HTTP ${response.status}`)
+    if (gives) {
+      // What went wrong comes as text.
+      if (!response.headers.get('Content-Type')?.startsWith(gives)) throw new Error(`No ${gives}`)
+      return new Uint8Array(await response.arrayBuffer()) as Reply
+    }
     const answer = await response.text()
     return JSON.parse(mayNotKnow && !answer ? 'null' : answer) as Reply
   } catch (error) {

@@ -1,8 +1,9 @@
-import { searchForAssistant, type AssistantReply } from '../../../src/features/assistant/operations'
+import { fetchSpeechToken, searchForAssistant, type AssistantReply } from '../../../src/features/assistant/operations'
 import { searchLists, type SearchKind } from '../../../src/features/search/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { find, understand } from '../search/find'
 import { sentences } from './sentences'
+import { serviceToken } from './speech/service'
 
 /** Nobody scrolls further through what they have asked for by voice. */
 const most = 100
@@ -12,6 +13,8 @@ const answering: SearchKind[] = [7, 1, 2, 8, 9, 5, 3, 6]
 const nothingFound = '没有找到相关内容，换个说法试试，比如“番茄多少钱一斤”。'
 
 export const answers = [
+  answer(fetchSpeechToken, async () => ({ access_token: (await serviceToken()) ? 'kept by the servers' : '' })),
+
   answer(searchForAssistant, async ({ fields, db }): Promise<AssistantReply> => {
     const chosen = wholeNumber(fields.type)
     if (chosen && !(chosen in searchLists)) throw new Refusal(0, '请求有误', 400)

@@ -1,5 +1,6 @@
 import type { SearchKind, SearchResults } from '@/features/search/operations'
-import { openOperation } from '@/shell/operation'
+import { bareOperation, openOperation } from '@/shell/operation'
+import { bases } from '@/shell/settings'
 
 /** A sentence of the assistant for each kind of content that it found, and how many there are. */
 type Sentences = { [Kind in SearchKind as `yuyin${Kind}`]?: string }
@@ -19,3 +20,18 @@ export const searchForAssistant = openOperation<
   { type: SearchKind | 0; keyWord: string; size: number; start: number },
   AssistantReply
 >({ server: 'app', path: '/search/api', key: '2008' })
+
+/**
+ * Tells whether the servers know a speech service: without one, `access_token` is ''. What lets them ask that service
+ * stays with them.
+ */
+export const fetchSpeechToken = bareOperation<{ grant_type: 'client_credentials' }, { access_token: string }>({
+  server: 'speech',
+  path: '/oauth/2.0/token',
+  untimed: true,
+})
+
+/** Answers with the text `tex` as a sound. */
+export const textToSpeech = `${bases.speech}/text2audio`
+/** In characters; nobody listens for longer. */
+export const longestSpoken = 300

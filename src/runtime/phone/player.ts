@@ -2,8 +2,9 @@ import { PhoneFailure } from './failure'
 
 /** Plays one sound at a time. */
 export function createPlayer() {
-  // One element for all sounds: a phone lets it play by itself once the user's tap has started it.
+  // One element for all sounds: a phone lets it play by itself once it has been used on a tap.
   const audio = new Audio()
+  document.addEventListener('click', () => audio.paused && audio.load(), { once: true, capture: true })
   let end = () => {}
 
   function stop() {

@@ -9,12 +9,16 @@ findVoice()
 export function readAloud(text: string): boolean {
   const voice = findVoice()
   if (!voice) return false
-  // A WebView lacks it; but it has no voices either.
-  const utterance = new window['SpeechSynthesisUtterance'](text)
-  Object.assign(utterance, { voice, lang: voice.lang })
   speechSynthesis.cancel()
-  speechSynthesis.speak(utterance)
+  speechSynthesis.speak(Object.assign(utteranceOf(text), { voice, lang: voice.lang }))
   return true
 }
+
+// A WebView lacks it; but it has no voices either.
+const utteranceOf = (text: string) => new window['SpeechSynthesisUtterance'](text)
+
+// A phone speaks by itself once it has done so on a tap.
+const wake = () => findVoice() && speechSynthesis.speak(utteranceOf(''))
+document.addEventListener('click', wake, { once: true, capture: true })
 
 export const fallSilent = () => window.speechSynthesis?.cancel()

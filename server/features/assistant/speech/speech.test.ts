@@ -1,0 +1,46 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { connect } from '../../../../tests/harness/servers'
+import { settings } from '../../../settings'
+import { readable } from './readable'
+import { fetchSpeechToken, textToSpeech } from '@/features/assistant/operations'
+import { fetchBare } from '@/shell/ask'
+
+const { speech } = settings.outsideServices
+afterEach(() => Object.assign(speech, { address: '', key: '' }))
+
+const hear = async (tex: string) => connect()(`${textToSpeech}?${new URLSearchParams({ lan: 'zh', tok: '', tex })}`)
+
+test.each([
+  ['一斤2.5到10.05元', '一斤2点五到10点零五元'],
+  ['升温到25-28℃，湿度70%', '升温到25到28摄氏度，湿度百分之70'],
+  ['[[n1]]每亩5kg', '  n1  每亩5千克'],
+])('the robot gets %s as %s', (text, read) => expect(readable(text)).toBe(read))
+
+test('the servers speak by themselves, whatever stands in the text', async () => {
+  for (const text of ['番茄现在一斤2.5元', '--help', '$(ls)"\'`;']) {
+    const sound = await hear(text)
+    expect(sound.headers.get('content-type'), text).toBe('audio/mpeg')
+    const [first, second] = new Uint8Array(await sound.arrayBuffer())
+    expect([first, second! & 0xe0], text).toEqual([0xff, 0xe0])
+  }
+  expect((await hear('')).status).toBe(503)
+})
+
+test('a speech service is asked with our keys, which no phone sees', async () => {
+  const asked: URL[] = []
+  vi.stubGlobal('fetch', async (address: string) => {
+    asked.push(new URL(address))
+    return address.includes('/oauth/')
+      ? Response.json({ access_token: 'secret token', expires_in: 2_592_000 })
+      : new Response('sound', { headers: { 'Content-Type': 'audio/mp3' } })
+  })
+  Object.assign(speech, { address: 'https://speech.example', key: 'id:secret' })
+  expect(await (await hear('您好')).text()).toBe('sound')
+  expect(asked.map(({ pathname }) => pathname)).toEqual(['/oauth/2.0/token', '/text2audio'])
+  expect(Object.fromEntries(asked[0]!.searchParams)).toMatchObject({ client_id: 'id', client_secret: 'secret' })
+  expect(Object.fromEntries(asked[1]!.searchParams)).toMatchObject({ lan: 'zh', tex: '您好', tok: 'secret token' })
+
+  vi.stubGlobal('fetch', connect())
+  const { access_token } = await fetchBare(fetchSpeechToken, { grant_type: 'client_credentials' })
+  expect(access_token).toMatch(/^(?!secret).+/)
+})
