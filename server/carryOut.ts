@@ -20,7 +20,10 @@ export async function carryOut(
   work: Work,
 ) {
   const { changes, personal, path, key } = operation
-  const alone = async (db: Database, reach = db) => work(reach, await readSession(request, db), new Form(db, changes))
+  const alone = async (db: Database, reach = db) => {
+    const session = await readSession(request, db)
+    return work(reach, session, new Form(db, changes, session.user))
+  }
   if (!changes) return alone(db, onlyReading(db, request))
   if (inSteps) return alone(db)
   const wish = (changes === 'once' || changes === 'correctable') && request.req.header('idempotency-key')
@@ -64,7 +67,7 @@ async function once(db: Database, session: Session, { digest, asked, changes, co
     if (before!.session) await session.takeUp(before!.session)
     return before!.reply
   }
-  const form = new Form(db, changes, before!.added ?? undefined)
+  const form = new Form(db, changes, session.user, before!.added ?? undefined)
   const sessionBefore = session.digest()
   const reply = await work(db, session, form)
   const begun = session.digest()

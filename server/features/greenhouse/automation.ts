@@ -3,7 +3,7 @@ import { travelTimes } from '../../../src/features/greenhouse/relays'
 import { isMet, readRule, ruleOptions } from '../../../src/features/greenhouse/rules'
 import { readDefaults } from './defaults'
 import { lastReport, newReports, readingAt } from './reports'
-import { startRelay, stopRelay, type Controls } from './runs'
+import { saveRuns, startRelay, stopRelay, type Controls } from './runs'
 import { runningAt } from './standing'
 import { automationRules, controllers, greenhouses } from './tables'
 
@@ -21,10 +21,11 @@ export async function letRulesAct(controls: Controls) {
     const reading = readingAt(controller, runs, time)
     for (const rule of rules) {
       const isTrue = isMet(rule, rule.needsAll, reading)
-      rule.hasActed = isTrue && (rule.hasActed || (await act(controls, rule, time)))
+      rule.hasActed = isTrue && (rule.hasActed || act(controls, rule, time))
     }
   }
 
+  await saveRuns(controls)
   const idsOf = (some: RuleOnDuty[]) => some.map(({ id }) => id)
   const whereActed = inArray(automationRules.id, idsOf(rules.filter(({ hasActed }) => hasActed)))
   await db
@@ -59,10 +60,10 @@ async function rulesOnDuty({ db, controller }: Controls) {
 }
 
 /** Gives false when the action has to wait for a run in the other direction; the next report tries again. */
-async function act(controls: Controls, { name, relay, seconds }: RuleOnDuty, time: Date): Promise<boolean> {
+function act(controls: Controls, { name, relay, seconds }: RuleOnDuty, time: Date): boolean {
   const running = runningAt(controls.runs, relay, time)
-  if (!seconds) await stopRelay(controls, relay, time)
+  if (!seconds) stopRelay(controls, relay, time)
   else if (running) return running.relay === relay
-  else await startRelay(controls, relay, seconds, `智能规则：${name}`, time)
+  else startRelay(controls, relay, seconds, `智能规则：${name}`, time)
   return true
 }

@@ -22,6 +22,9 @@ import { automationRules, greenhouses, wateringRules } from './tables'
 
 const unknownRule = '找不到该规则'
 
+/** A greenhouse has five actuators, and a few rules for each. */
+const mostRules = 50
+
 export const automationAnswers = [
   answer(listAutomationRules, async ({ fields, user, db }) => {
     const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
@@ -59,10 +62,8 @@ export const automationAnswers = [
 
   answer(saveAutomationRule, async ({ fields, user, form, db }) => {
     const { greenhouse, controller } = await ownGreenhouse(db, user, fields.ruleGhId)
-    const whereThisRule = and(
-      eq(automationRules.id, wholeNumber(fields.id || '0')),
-      eq(automationRules.greenhouseId, greenhouse.id),
-    )
+    const whereHere = eq(automationRules.greenhouseId, greenhouse.id)
+    const whereThisRule = and(eq(automationRules.id, wholeNumber(fields.id || '0')), whereHere)
     await hearOut(db, controller)
     const [stored] = await own(db, user, automationRules).list(whereThisRule).for('update')
     if (fields.id && !stored) throw new Refusal(0, unknownRule)
@@ -70,12 +71,13 @@ export const automationAnswers = [
     const rule = { ...received(fields), isOn, greenhouseId: greenhouse.id, hasActed: false }
     if (isOn) await demandRunTime(db, controller, rule.text)
     if (stored) await own(db, user, automationRules).update(stored.id, rule)
-    else await form.add(automationRules, rule)
+    else await form.add(automationRules, rule, { most: mostRules, where: whereHere })
     return ''
   }),
 
   answer(createWateringRuleLegacy, async ({ fields, user, form }) => {
-    await form.add(wateringRules, { ...receivedOlder(fields), ruleId: fields.ruleid, userId: user })
+    const rule = { ...receivedOlder(fields), ruleId: fields.ruleid, userId: user }
+    await form.add(wateringRules, rule, { most: mostRules })
     return ''
   }),
 

@@ -12,7 +12,8 @@ import type { LastRuns } from './standing'
 /** Takes a controller in hand until the transaction ends; its rules have acted on everything that it reported. */
 export async function takeControls(transaction: Database, code: string): Promise<Controls> {
   const [controller] = await transaction.select().from(controllers).where(eq(controllers.code, code)).for('update')
-  const controls = { db: transaction, controller: controller!, runs: await readRuns(transaction, code) }
+  const runs = await readRuns(transaction, code)
+  const controls: Controls = { db: transaction, controller: controller!, runs, moved: new Set() }
   await letRulesAct(controls)
   return controls
 }

@@ -23,7 +23,7 @@ export const creationAnswers = [
     const whereWaiting = eq(greenhouses.awaitedController, awaitedController ?? '')
     form.added ??= (await own(db, user, greenhouses).find(whereWaiting))?.id
     const greenhouse = { name, crop, picture, address, ...position, awaitedController }
-    const created = await form.add(greenhouses, { userId: user, ...greenhouse })
+    const created = await form.add(greenhouses, { userId: user, ...greenhouse }, { most: 500 })
     return created.id
   }),
 

@@ -1,7 +1,9 @@
+import { eq } from 'drizzle-orm'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { askAs, askAsDemoFarmer, newWish, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { demoGreenhouses } from './demo'
+import { samples } from './samples'
 import { automationRules, controllers, relayRuns, wateringRules } from './tables'
 import {
   createWateringRuleLegacy,
@@ -187,6 +189,24 @@ test('a farmer writes rules and decides when they may act', async () => {
   pass(5)
   await running(tomatoes)
   expect(await db.select().from(relayRuns)).toMatchObject([{ relay: '07', order: '智能规则：通风3全开' }])
+})
+
+test('fifty rules that nobody looked after for a week keep nobody waiting, and there are no more', async () => {
+  const rule = { greenhouseId: strawberries, name: '浇水', isOn: true, needsAll: true }
+  await db.delete(automationRules).where(eq(automationRules.greenhouseId, strawberries))
+  // Each pair of them starts and stops the water whenever the soil's moisture crosses a line.
+  const texts = Array.from({ length: 25 }, (_, step) => [`trsd<${24 + step}$09-0`, `trsd>${24 + step}$09-3`]).flat()
+  await db.insert(automationRules).values(texts.map((text) => ({ ...rule, text })))
+  await reading(strawberries)
+  pass(7 * 24 * 60)
+  const start = performance.now()
+  await reading(strawberries)
+  expect(performance.now() - start).toBeLessThan(1000)
+  expect(await db.$count(relayRuns)).toBeGreaterThan(10)
+
+  const { fields } = samples.find(({ operation }) => operation === saveAutomationRule)!
+  const oneMore = await ask(saveAutomationRule, { ...(await fields(db)), id: null } as never, newWish())
+  expect(oneMore.data).toMatchObject({ code: 0, msg: '最多保存50条，请先删除不再需要的' })
 })
 
 test('run times and watering plans are stored in place of earlier ones', async () => {

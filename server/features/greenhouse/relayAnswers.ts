@@ -14,7 +14,7 @@ import type { Database } from '../../database'
 import { describeReport, letRulesActAndLook, takeControls } from './controls'
 import { readDefaults } from './defaults'
 import { ownController, ownGreenhouse, recordOf } from './ownership'
-import { startRelay, stopRelay, type Controls } from './runs'
+import { saveRuns, startRelay, stopRelay, type Controls } from './runs'
 import { runningAt } from './standing'
 import { relayDefaults } from './tables'
 
@@ -43,10 +43,12 @@ export const relayAnswers = [
     const controls = await takeControls(db, code)
     if (isTooLate(fields.t)) throw new Refusal(0, '指令到达太晚，没有执行，请重试')
     if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
-    if (fields.status === '1') return start(controls, fields.zhiling, wholeNumber(fields.time), fields.order)
-    if (fields.status !== '2') throw new Refusal(0, '请求有误', 400)
-    await stopRelay(controls, fields.zhiling, new Date())
-    return ''
+    const isStart = fields.status === '1'
+    if (!isStart && fields.status !== '2') throw new Refusal(0, '请求有误', 400)
+    const end = isStart ? start(controls, fields.zhiling, wholeNumber(fields.time), fields.order) : ''
+    if (!isStart) stopRelay(controls, fields.zhiling, new Date())
+    await saveRuns(controls)
+    return end
   }),
 
   answer(listRelayDefaults, async ({ fields, user, db }) => {
@@ -88,7 +90,7 @@ async function withStoredPlans(db: Database, code: string, sent: string): Promis
 const isTooLate = (sentAt: string) => Boolean(sentAt) && Date.now() - Number(sentAt) > sendRelayCommand.patience!
 
 /** Gives the end of the run by the server's clock, whatever the phone's clock says. */
-async function start(controls: Controls, relay: string, seconds: number, order: string): Promise<string> {
+function start(controls: Controls, relay: string, seconds: number, order: string): string {
   const now = new Date()
   const actuator = actuators[actuatorOf(relay) ?? -1]
   if (!actuator) throw new Refusal(0, '设备没有这个开关')
@@ -96,5 +98,5 @@ async function start(controls: Controls, relay: string, seconds: number, order: 
   if (seconds > longestRun) throw new Refusal(0, '运行时间过长')
   const running = runningAt(controls.runs, relay, now)
   if (running && running.relay !== relay) throw new Refusal(0, `${actuator.name}正在反向运行，请先停止`)
-  return dateTimeText(await startRelay(controls, relay, seconds, order, now))
+  return dateTimeText(startRelay(controls, relay, seconds, order, now))
 }

@@ -2,7 +2,7 @@ import { desc, eq, inArray } from 'drizzle-orm'
 import { actuatorOf } from '../../../src/features/greenhouse/relays'
 import type { Database } from '../../database'
 import type { Controller } from './reports'
-import { runningAt, standing, type LastRuns } from './standing'
+import { runningAt, standing, type LastRuns, type Run } from './standing'
 import { relayRuns } from './tables'
 
 /** A controller in the hands of one request: its row is locked, so nobody else moves anything meanwhile. */
@@ -10,6 +10,8 @@ export interface Controls {
   db: Database
   controller: Controller
   runs: LastRuns
+  /** What was started or stopped and isn't saved yet. */
+  moved: Set<Run>
 }
 
 /** The last runs of each of these controllers, by its code. */
@@ -30,28 +32,35 @@ export async function readRunsOfAll(db: Database, codes: string[]): Promise<Map<
 export const readRuns = async (db: Database, code: string) => (await readRunsOfAll(db, [code])).get(code)!
 
 /** Runs a relay from a time on; if it runs already, it begins anew. */
-export async function startRelay(controls: Controls, relay: string, seconds: number, order: string, time: Date) {
-  await stopRelay(controls, relay, time)
-  const { db, controller, runs } = controls
+export function startRelay(controls: Controls, relay: string, seconds: number, order: string, time: Date) {
+  stopRelay(controls, relay, time)
+  const { controller, runs, moved } = controls
   const actuator = actuatorOf(relay)!
   const endsAt = new Date(time.getTime() + seconds * 1000)
-  const run = {
-    controller: controller.code,
-    relay,
-    order,
-    startedAt: time,
-    endsAt,
-    stoodAt: standing(runs, actuator, time),
-  }
-  const [started] = await db.insert(relayRuns).values(run).returning()
-  runs[actuator] = started
+  const stoodAt = standing(runs, actuator, time)
+  runs[actuator] = { controller: controller.code, relay, order, startedAt: time, endsAt, stoodAt }
+  moved.add(runs[actuator])
   return endsAt
 }
 
 /** Stops a relay's actuator, whichever way it runs. */
-export async function stopRelay({ db, runs }: Controls, relay: string, time: Date) {
+export function stopRelay({ runs, moved }: Controls, relay: string, time: Date) {
   const run = runningAt(runs, relay, time)
   if (!run) return
   run.endsAt = time
-  await db.update(relayRuns).set({ endsAt: time }).where(eq(relayRuns.id, run.id))
+  moved.add(run)
+}
+
+/** Nobody reads further back what rules did while nobody looked. */
+const mostKept = 1000
+
+/** Writes down at once everything that was moved. */
+export async function saveRuns({ db, runs, moved }: Controls) {
+  const started = [...moved].filter(({ id }) => id === undefined)
+  const kept = started.filter((run, place) => place >= started.length - mostKept || runs.includes(run))
+  for (const { id, endsAt } of moved) {
+    if (id !== undefined) await db.update(relayRuns).set({ endsAt }).where(eq(relayRuns.id, id))
+  }
+  if (kept.length) await db.insert(relayRuns).values(kept)
+  moved.clear()
 }

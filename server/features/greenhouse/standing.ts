@@ -2,7 +2,8 @@ import { actuatorOf, blind, isOpening, watering } from '../../../src/features/gr
 import type { Conditions } from './climate'
 import type { relayRuns } from './tables'
 
-export type Run = typeof relayRuns.$inferSelect
+/** It has no id until it is saved. */
+export type Run = typeof relayRuns.$inferInsert & { id?: number }
 
 /** The last run of each actuator, by its index. Together they tell how everything stands. */
 export type LastRuns = (Run | undefined)[]

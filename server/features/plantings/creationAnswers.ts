@@ -1,3 +1,4 @@
+import { and, isNull } from 'drizzle-orm'
 import {
   createPlanting,
   loadBatchSequence,
@@ -6,6 +7,7 @@ import {
 import { answer, calendarDay, limited, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
+import { countAttempt } from '../login/limits'
 import { nextBatch } from './batches'
 import { listCommonCrops } from './commonCrops'
 import { createPlanting as plant } from './createPlanting'
@@ -28,6 +30,7 @@ export const creationAnswers = [
 
   answer(createPlanting, async ({ fields, user, form, db }) => {
     if (form.added) await takeBack(db, user, form.added)
+    else await demandRoom(db, user)
     const planting = await plant(db, {
       id: form.added,
       userId: user,
@@ -47,6 +50,17 @@ export const creationAnswers = [
     }
   }),
 ]
+
+/** Each planting brings hundreds of tasks, which lists count while everybody else waits. */
+const most = { growing: 300, ofDay: 100 }
+
+async function demandRoom(db: Database, user: number) {
+  await countAttempt(db, { name: `plantings of ${user}`, most: most.ofDay, minutes: 24 * 60 })
+  const whereGrowing = and(isNull(plantings.finishedAt), isNull(plantings.deletedAt))
+  if ((await own(db, user, plantings).count(whereGrowing)) >= most.growing) {
+    throw new Refusal(0, `最多同时有${most.growing}批种植，请先结束已经采收的`)
+  }
+}
 
 /**
  * Whoever corrects a planting got no answer to the first: what they began before makes room for it, and leaves it its id.

@@ -1,6 +1,7 @@
 import { and, count, desc, eq, inArray, isNull, lte } from 'drizzle-orm'
 import type { CropArea, FarmOverview, Planting, PlantingList } from '../../../src/features/plantings/operations'
 import { shanghai } from '../../../src/shell/dates'
+import { grouped } from '../../../src/shell/grouped'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { farmTasks } from '../fieldwork/tables'
@@ -17,22 +18,19 @@ export async function plantingsOf(db: Database, user: number): Promise<PlantingL
     .list(isNull(plantings.deletedAt))
     .orderBy(desc(plantings.startsOn), desc(plantings.id))
   const ids = rows.map(({ id }) => id)
-  const stages = await stagesOf(db, ids)
+  const stages = grouped(await stagesOf(db, ids), ({ plantingId }) => plantingId)
   const openTasks = await countOpenTasks(db, ids)
 
-  const batches = rows.map((row) => ({ row, stages: stages.filter(({ plantingId }) => plantingId === row.id) }))
+  const batches = rows.map((row) => ({ row, stages: stages.get(row.id) ?? [] }))
   const growing = batches.filter(({ row }) => !row.finishedAt)
-  const usedPlots = [...new Set(rows.map(({ plotId }) => plotId))].sort((one, other) => one - other)
+  const usedPlots = [...grouped(batches, ({ row }) => row.plotId)].sort(([one], [other]) => one - other)
   return {
     overview: overviewOf(growing, await own(db, user, plots).count()),
     plantNumlist: areasOf(growing.map(({ row }) => row)),
-    landPlantList: usedPlots.map((plot) => {
-      const onIt = batches.filter(({ row }) => row.plotId === plot)
-      return {
-        massif_name: onIt[0]!.row.plotName,
-        plantList: onIt.map(({ row, stages }) => plantingRecord(row, stages, openTasks.get(row.id) ?? 0)),
-      }
-    }),
+    landPlantList: usedPlots.map(([, onIt]) => ({
+      massif_name: onIt[0]!.row.plotName,
+      plantList: onIt.map(({ row, stages }) => plantingRecord(row, stages, openTasks.get(row.id) ?? 0)),
+    })),
   }
 }
 
@@ -78,10 +76,11 @@ function overviewOf(growing: { row: Row; stages: Stage[] }[], massifNum: number)
 }
 
 const areasOf = (growing: Row[]): CropArea[] =>
-  [...new Set(growing.map(({ cropName }) => cropName))].map((crop) => {
-    const batches = growing.filter(({ cropName }) => cropName === crop)
-    return { plant_name: crop, plant_area: sumOfAreas(batches), head_url: batches[0]!.picture }
-  })
+  [...grouped(growing, ({ cropName }) => cropName)].map(([crop, batches]) => ({
+    plant_name: crop,
+    plant_area: sumOfAreas(batches),
+    head_url: batches[0]!.picture,
+  }))
 
 /** Mu with their decimals, not 0.30000000000000004 of them. */
 const sumOfAreas = (rows: Row[]) => Number(rows.reduce((sum, { plantedArea }) => sum + plantedArea, 0).toFixed(2))

@@ -11,7 +11,7 @@ export const plotAnswers = [
   answer(listPlots, ({ user, db }) => plotsOf(db, user)),
 
   answer(savePlot, async ({ fields, user, form, db }) => {
-    if (!fields.massifid) return (await form.add(plots, { ...readPlot(fields), userId: user })).id
+    if (!fields.massifid) return (await form.add(plots, { ...readPlot(fields), userId: user }, { most: 500 })).id
     const [plot] = await own(db, user, plots).list(fields.massifid).for('update')
     if (!plot) throw new Refusal(0, unknownPlot)
     const { id, name: massif_name, area: massif_area, address: addressIn, latitude, longitude } = plot

@@ -59,7 +59,7 @@ export const answers = [
     const parts = [harvestPe, telephone, region, harvestAdd, postCode]
     if (parts.some((part) => !part.trim() || part.length > 200)) throw new Refusal(0, '地址不完整或过长')
     const address = { consignee: harvestPe, phone: telephone, region, street: harvestAdd, postCode }
-    await form.add(shippingAddresses, { ...address, userId: user })
+    await form.add(shippingAddresses, { ...address, userId: user }, { most: 100 })
     return ''
   }),
 ]

@@ -53,7 +53,11 @@ export const libraryAnswers = [
     const [name, scientificName] = [fields.name.trim(), fields.xname.trim()]
     if (!name || [...name].length > 20) throw new Refusal(0, '产品名称请填1到20个字')
     if (!isUploadName(fields.img)) throw new Refusal(0, '请上传产品头像')
-    const product = await form.add(products, { ownerId: user, name, scientificName, picture: fields.img })
+    const product = await form.add(
+      products,
+      { ownerId: user, name, scientificName, picture: fields.img },
+      { most: 500 },
+    )
     return product.id
   }),
 
@@ -97,7 +101,8 @@ export const libraryAnswers = [
     )
     if (await own(db, user, standards).count(whereTaken)) throw new Refusal(0, '已经有这个名称的标准了')
     if (old) await own(db, user, standards).update(old.id, header)
-    return (old ?? (await form.add(standards, { ...header, productId: product.id }))).id
+    const room = { most: 100, where: eq(standards.productId, product.id) }
+    return (old ?? (await form.add(standards, { ...header, productId: product.id }, room))).id
   }),
 
   answer(deletePersonalStandard, async ({ fields, user, db }) => {

@@ -12,6 +12,8 @@ import { readLife } from './records'
 import { farmOperations, products, stageRanges, stages, standards } from './tables'
 
 const longestStage = 1000
+/** Each planting keeps a copy of them all. */
+const mostStages = 30
 
 /** The life of a user's own product, and what it wants in each of its stages. */
 export const stageAnswers = [
@@ -37,7 +39,8 @@ export const stageAnswers = [
   answer(addStage, async ({ fields, user, form, db }) => {
     const product = await own(db, user, products).get(fields.productid, notFound.product)
     const stage = await readStage(db, user, product.id, fields, form.added)
-    const { id } = await form.add(stages, { ...stage, productId: product.id })
+    const room = { most: mostStages, where: eq(stages.productId, product.id) }
+    const { id } = await form.add(stages, { ...stage, productId: product.id }, room)
     await saveRanges(db, user, id, fields)
     return id
   }),
