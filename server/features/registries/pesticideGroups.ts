@@ -8,6 +8,12 @@ export interface PesticideGroup {
   isBiological?: true
 }
 
+/** Whatever is in them, seeds that are coated with it are handled alike. */
+export const seedTreatment: Omit<PesticideGroup, 'members'> = {
+  performance: '种子处理剂，保护种子和幼苗，防治种传、土传病害或地下害虫。',
+  precautions: '处理过的种子须标明有毒，不可食用或作饲料，播后立即盖土，防止鸟类取食。',
+}
+
 export const groups: PesticideGroup[] = [
   {
     members: ['嘧菌酯', '吡唑醚菌酯', '醚菌酯', '丁香菌酯'],
@@ -117,7 +123,7 @@ export const groups: PesticideGroup[] = [
       '在卵孵化盛期到低龄幼虫期使用。一季最多用2次，与其他类型的杀虫剂轮换。对家蚕和水蚤有毒，桑园附近禁用。',
   },
   {
-    members: ['乙基多杀菌素', '茚虫威', '虫螨腈', '灭幼脲', '灭蝇胺', '阿维菌素'],
+    members: ['乙基多杀菌素', '茚虫威', '虫螨腈', '灭幼脲', '灭蝇胺'],
     performance: '以胃毒和触杀为主，防治蓟马、潜叶蝇、叶蝉或鳞翅目幼虫。',
     precautions:
       '在低龄期使用，傍晚喷药。对蜜蜂、家蚕和水生生物有毒，花期禁用，药液不可流入水体。与其他类型的杀虫剂轮换。',
@@ -129,14 +135,14 @@ export const groups: PesticideGroup[] = [
       '傍晚使用，不与碱性农药混用。对蜜蜂、鱼和家蚕毒性高，花期、池塘边和桑园附近禁用。黄瓜、菜豆对辛硫磷敏感。',
   },
   {
+    members: ['阿维菌素'],
+    performance: '饵剂，引诱实蝇成虫取食，中毒死亡，不接触果实。',
+    precautions: '装入诱罐，挂在树冠或棚架背阴处，每7天更换一次，不可直接喷在果面上。对蜜蜂和鱼有毒。',
+  },
+  {
     members: ['联苯肼酯'],
     performance: '杀螨剂，对卵、若螨和成螨都有效，见效快，对捕食螨较安全。',
     precautions: '叶背喷到，一季最多用1次，与其他类型的杀螨剂轮换。对鱼有毒。',
-  },
-  {
-    members: ['精甲·咯菌腈', '甲霜灵'],
-    performance: '种子处理剂，防治种传和土传病害，保护种子和幼苗。',
-    precautions: '处理过的种子须标明有毒，不可食用或作饲料，播后立即盖土，防止鸟类取食。',
   },
   {
     members: ['氯溴异氰尿酸', '二氯异氰尿酸钠'],

@@ -5,7 +5,7 @@ import { readLabel, type Medicine } from '../knowledge/medicines'
 import { dayIn, yearOf } from './dates'
 import type { Entry } from './find'
 import { makerOf } from './firms'
-import { groups } from './pesticideGroups'
+import { groups, seedTreatment } from './pesticideGroups'
 
 /** For what each medicine that the library of crops names is registered: 番茄早疫病, and how to use it there. */
 const uses = new Map<Medicine, { crop: Crop; use: string }[]>()
@@ -27,7 +27,9 @@ const storages = {
 
 export const pesticides = [...uses].map(([name, registeredFor], serial): Entry<PesticideRegistration> => {
   const { contents, activeIngredient, dosageForm, toxicity } = readLabel(name)
-  const group = groups.find(({ members }) => members.includes(activeIngredient))
+  const group = dosageForm.includes('种')
+    ? seedTreatment
+    : groups.find(({ members }) => members.includes(activeIngredient))
   const maker = makerOf(group?.isBiological ? 'biologicals' : 'chemicals', serial)
   const year = yearOf(serial)
   const storage = group?.isBiological ? 'alive' : dosageForm === '乳油' ? 'flammable' : 'other'
