@@ -22,7 +22,18 @@ const conditionNames = {
   selector: `VariableDeclarator[id.name=/^(is|are|has|have|was|can)[A-Z]/] > CallExpression.init[callee.name=/^(and|or|eq|ne|gte?|lte?|inArray|notInArray|isNull|isNotNull)$/]`,
   message: 'A condition in SQL is named with "where", as in `wherePaid`.',
 }
-const conditions = { files: ['server/**/*.ts'], rules: { 'no-restricted-syntax': ['error', conditionNames] } }
+/** "abc" becomes a number that is none, and PostgreSQL stores it. */
+const numbers = (selector) => ({
+  selector,
+  message: 'Read a number that came as a text by wholeNumber, amount or degrees: server/answer.ts has them.',
+})
+const ofFields = numbers(
+  `CallExpression[callee.name=/^(Number|parseInt|parseFloat)$/] > MemberExpression.arguments[object.name='fields']`,
+)
+const conditions = {
+  files: ['server/**/*.ts'],
+  rules: { 'no-restricted-syntax': ['error', conditionNames, ofFields] },
+}
 
 /** In a file with answers, db and its transactions by themselves only insert and lock. */
 const reaches = 'select|selectDistinct|selectDistinctOn|update|delete|\\$count|execute'
@@ -33,6 +44,10 @@ const ownRows = {
     'no-restricted-syntax': [
       'error',
       conditionNames,
+      ofFields,
+      numbers(
+        `Program:has(CallExpression[callee.name=/^answer/]) :matches(CallExpression[callee.name=/^(Number|parseInt|parseFloat)$/]:not([arguments.0.callee.property.name='toFixed']), CallExpression[callee.property.name!='mapWith'] > Identifier.arguments[name='Number'])`,
+      ),
       {
         selector: `Program:has(CallExpression[callee.name=/^answer/]) CallExpression:matches([callee.object.name=/^(db|transaction|tx)$/], [callee.object.property.name='db'])[callee.property.name=/^(${reaches})$/]`,
         message: "Reach a user's rows by own(db, user, table), and everybody's by shared(db): server/own.ts has both.",

@@ -79,16 +79,25 @@ export class SpokenRefusal extends Refusal {
 /** Thrown to answer with another code as well, but what was written stays: a paid order, or the count of wrong guesses. */
 export class Outcome extends Refusal {}
 
+const badRequest = new Refusal(0, '请求有误', 400)
+
 /** A switch as it came in a field; whatever else comes changes nothing. */
 export function flag(text: string): boolean {
-  if (text !== '0' && text !== '1') throw new Refusal(0, '请求有误', 400)
+  if (text !== '0' && text !== '1') throw badRequest
   return text === '1'
 }
 
 /** An id or a count as it came in a field; anything else is no request that the app would send. */
 export function wholeNumber(text: string): number {
-  if (!/^\d{1,9}$/.test(text)) throw new Refusal(0, '请求有误', 400)
+  if (!/^\d{1,9}$/.test(text)) throw badRequest
   return Number(text)
+}
+
+/** What was measured, such as an area, as it came in a field; whatever isn't within its bounds is refused. */
+export function amount(text: string, { from = 0, below = Infinity, refusal = badRequest } = {}): number {
+  const number = /^\s*(\d+\.?\d*|\.\d+)\s*$/.test(text) ? Number(text) : NaN
+  if (!(number >= from && number < below)) throw refusal
+  return number
 }
 
 /** A longitude or latitude as it came in a field; null where there is none. */

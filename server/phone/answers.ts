@@ -1,5 +1,5 @@
 import { checkAppUpdate } from '../../src/shell/operations'
-import { answer, Refusal } from '../answer'
+import { amount, answer, Refusal } from '../answer'
 import { settings } from '../settings'
 import { loginProviderAnswers } from './loginProviders'
 import { paymentAnswers } from './payments'
@@ -15,7 +15,7 @@ export const phoneAnswers = [
 
   answer(checkAppUpdate, ({ fields }) => {
     const { appUpdate } = settings
-    if (!appUpdate || Number(appUpdate.version) <= Number(fields.version)) throw new Refusal(0, '已是最新版本')
+    if (!appUpdate || Number(appUpdate.version) <= amount(fields.version || '0')) throw new Refusal(0, '已是最新版本')
     return { list: [appUpdate] }
   }),
 ]

@@ -1,10 +1,11 @@
 import { describePosition, findAddress } from '../../src/runtime/phone/operations'
-import { answer } from '../answer'
+import { answer, degrees } from '../answer'
 import { findRegion, regionAt } from './regions'
 
 export const placeAnswers = [
   answer(describePosition, ({ fields }) => {
-    const region = regionAt({ longitude: Number(fields.longitude), latitude: Number(fields.latitude) })
+    const [longitude, latitude] = [degrees(fields.longitude), degrees(fields.latitude)]
+    const region = longitude !== null && latitude !== null ? regionAt({ longitude, latitude }) : undefined
     if (!region) return ''
     const { province, city } = region
     return { region: province === city ? city : province + city }

@@ -16,6 +16,7 @@ export async function checkForUpdate() {
     title: '更新提示',
     text: update.note,
     cancelText: mayDecline ? '取消' : undefined,
+    isOfApp: true,
   })
   if (isWanted) await fetchPackage(update)
 }

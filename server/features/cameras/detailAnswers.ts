@@ -35,7 +35,7 @@ export const detailAnswers = [
       deviceInfo: { id, deviceId: code, deviceRuleName: name, devicePhoto: photoOf(camera) },
       deviceWarnPhoto: alerts.map(asCameraAlert),
       distributionControlInfoList: [
-        { id, cameraControlIsUse: Number(isWatching && watchedCrop !== null), monitoringCrop: watchedCrop ?? '' },
+        { id, cameraControlIsUse: isWatching && watchedCrop !== null ? 1 : 0, monitoringCrop: watchedCrop ?? '' },
       ],
     }
   }),

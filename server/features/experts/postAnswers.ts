@@ -34,7 +34,7 @@ export const postAnswers = [
     const [post] = await readPosts(db, user, eq(posts.id, id))
     if (!post) return ''
     const isFollowed =
-      user && (await own(db, user, follows, follows.userId).find(eq(follows.followedId, Number(post.qvuser!.id))))
+      user && (await own(db, user, follows, follows.userId).find(eq(follows.followedId, wholeNumber(post.qvuser!.id))))
     const comments = await readComments(db, [id])
     return { infoData: { ...post, isok: isFollowed ? 0 : 1 }, qvComment: comments.get(id) ?? [] }
   }),

@@ -2,7 +2,7 @@ import { eq } from 'drizzle-orm'
 import { deviceCode } from '../../../src/features/devices/deviceCode'
 import { createGreenhouse, geocodeAddress } from '../../../src/features/greenhouse/creation/operations'
 import { cropNamed } from '../../../src/features/standards/cropNames'
-import { answer, limited, SpokenRefusal } from '../../answer'
+import { answer, degrees, limited, SpokenRefusal } from '../../answer'
 import { askOutside } from '../../outsideServices'
 import { own } from '../../own'
 import { findRegion } from '../../phone/regions'
@@ -15,7 +15,7 @@ export const creationAnswers = [
     if (!name) throw new SpokenRefusal(0, '请输入大棚名称')
     if (!crop) throw new SpokenRefusal(0, '请选择大棚种植品种')
     const address = limited(fields.ghaddress, 200)
-    const [longitude, latitude] = [fields.ghlng, fields.ghLat].map(Number)
+    const [longitude, latitude] = [degrees(fields.ghlng), degrees(fields.ghLat)]
     const position = longitude && latitude ? { longitude, latitude } : { longitude: null, latitude: null }
     const picture = fields.ghimg.slice(0, 100)
     const awaitedController = deviceCode(fields.did).slice(0, 30) || null

@@ -9,7 +9,7 @@ import {
 } from '../../../src/features/greenhouse/operations'
 import { actuatorOf, actuators, readPlans, watering, wateringPlans } from '../../../src/features/greenhouse/relays'
 import { dateTimeText } from '../../../src/shell/dates'
-import { answer, Refusal, wholeNumber } from '../../answer'
+import { amount, answer, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { describeReport, letRulesActAndLook, takeControls } from './controls'
 import { readDefaults } from './defaults'
@@ -87,7 +87,7 @@ async function withStoredPlans(db: Database, code: string, sent: string): Promis
 }
 
 /** Whoever sent the command has given up by now, and been told that it failed. */
-const isTooLate = (sentAt: string) => Boolean(sentAt) && Date.now() - Number(sentAt) > sendRelayCommand.patience!
+const isTooLate = (sentAt: string) => Boolean(sentAt) && Date.now() - amount(sentAt) > sendRelayCommand.patience!
 
 /** Gives the end of the run by the server's clock, whatever the phone's clock says. */
 function start(controls: Controls, relay: string, seconds: number, order: string): string {

@@ -60,7 +60,7 @@ export const typeAnswers = [
 
   answer(loadCropSoilKnowledge, async ({ fields, db }) => {
     const { crops_List: rows } = await listed(db, fields.cropid, 'soil', disorder)
-    const plans = await plansOf(db, ...rows.map(({ bid }) => Number(bid)))
+    const plans = await plansOf(db, ...rows.map(({ bid }) => wholeNumber(bid)))
     const countPlans = (entry: string) => plans.filter(({ entryId }) => String(entryId) === entry).length
     const counted = rows.map((row) => ({ ...row, symptom: row.varforster, varforster: String(countPlans(row.bid)) }))
     return { taVelo_SoilInfo: { crops_List: counted } }

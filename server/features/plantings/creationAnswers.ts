@@ -4,7 +4,7 @@ import {
   loadBatchSequence,
   loadWizardPlotsAndCommonCrops,
 } from '../../../src/features/plantings/creation/operations'
-import { answer, calendarDay, limited, Refusal, wholeNumber } from '../../answer'
+import { amount, answer, calendarDay, limited, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { countAttempt } from '../login/limits'
@@ -74,8 +74,5 @@ async function takeBack(db: Database, user: number, id: number) {
   await own(db, user, plantings).remove(id)
 }
 
-function readArea(text: string): number {
-  const area = Number(text)
-  if (!(area >= 0.001 && area < 100_000)) throw new Refusal(0, '种植面积有误')
-  return area
-}
+const readArea = (text: string) =>
+  amount(text, { from: 0.001, below: 100_000, refusal: new Refusal(0, '种植面积有误') })

@@ -1,10 +1,11 @@
 import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
-import { answer, degrees, overStored, Refusal, type Received } from '../../answer'
+import { amount, answer, degrees, overStored, Refusal, type Received } from '../../answer'
 import { own } from '../../own'
 import { plotsOf } from './plots'
 import { plots } from './tables'
 
 const unknownPlot = '没有找到这个地块'
+const wrongArea = new Refusal(0, '地块面积请填大于0的亩数')
 
 /** The land of users. */
 export const plotAnswers = [
@@ -30,10 +31,9 @@ type ReceivedPlot = Received<Record<'massif_name' | 'massif_area' | 'addressIn' 
 
 function readPlot(fields: ReceivedPlot) {
   const name = fields.massif_name.trim()
-  const area = Number(fields.massif_area)
   const address = fields.addressIn.trim()
   if (!name || [...name].length > 10) throw new Refusal(0, '地块名称请填1到10个字')
-  if (!(area >= 0.001 && area < 100_000)) throw new Refusal(0, '地块面积请填大于0的亩数')
+  const area = amount(fields.massif_area, { from: 0.001, below: 100_000, refusal: wrongArea })
   if (!address) throw new Refusal(0, '地址不能为空')
   return { name, area, address, latitude: degrees(fields.latitude), longitude: degrees(fields.longitude) }
 }

@@ -7,7 +7,7 @@ import {
 } from '../../../src/features/projects/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { shanghai } from '../../../src/shell/dates'
-import { answer, limited, Refusal, rowsBefore, wholeNumber } from '../../answer'
+import { amount, answer, limited, Refusal, rowsBefore, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { plantingProjects, projectSubscriptions } from './tables'
@@ -105,7 +105,7 @@ async function openArea(db: Database, project: Project) {
 
 function readArea(text: string, least: number, most: number) {
   if (most < least) throw new Refusal(0, '已经抢完了')
-  const area = /^\d{1,5}(\.\d)?$/.test(text) ? Number(text) : 0
+  const area = /^\d{1,5}(\.\d)?$/.test(text) ? amount(text) : 0
   if (area < least) throw new Refusal(0, `最少抢购${least}亩`)
   if (area > most) throw new Refusal(0, `只剩${most}亩了`)
   return area

@@ -1,4 +1,4 @@
-import { Refusal } from '../../answer'
+import { amount, Refusal } from '../../answer'
 
 export function demand(text: string, missing: string, most: number): string {
   if (!text.trim()) throw new Refusal(0, missing)
@@ -11,9 +11,8 @@ export function limit(text: string, label: string, most: number): string {
 }
 
 export function readNumber(text: string, label: string, isWhole = true): number {
-  const number = text.trim() ? Number(text) : NaN
-  if (!(number >= 0 && number < 1_000_000) || (isWhole && !Number.isInteger(number))) {
-    throw new Refusal(0, `${label}请填${isWhole ? '整数' : '数字'}`)
-  }
+  const refusal = new Refusal(0, `${label}请填${isWhole ? '整数' : '数字'}`)
+  const number = amount(text, { below: 1_000_000, refusal })
+  if (isWhole && !Number.isInteger(number)) throw refusal
   return number
 }

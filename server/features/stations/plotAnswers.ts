@@ -8,7 +8,9 @@ import {
   type PlotFields,
 } from '../../../src/features/stations/operations'
 import {
+  amount,
   answer,
+  degrees,
   limited,
   Outcome,
   overStored,
@@ -42,8 +44,8 @@ export const plotAnswers = [
       .where(and(eq(fieldStations.id, id), isNull(fieldStations.userId)))
       .returning()
     if (isNew) await startWarnings(db, id, now)
-    const [longitude, latitude] = [fields.ghLng, fields.ghLat].map(Number)
-    await own(db, user, fieldStations).update(id, { ...plot, longitude, latitude }, taken)
+    const position = { longitude: degrees(fields.ghLng), latitude: degrees(fields.ghLat) }
+    await own(db, user, fieldStations).update(id, { ...plot, ...position }, taken)
     return ''
   }),
 
@@ -64,6 +66,7 @@ export const plotAnswers = [
 ]
 
 const taken = '该设备已被绑定'
+const wrongArea = new SpokenRefusal(0, '地块面积请填大于0的亩数')
 
 /** A station that nobody has, or whoever asks: they may not have heard that they got it. */
 const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
@@ -79,10 +82,9 @@ const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'addres
 
 function readPlot(fields: Received<PlotFields>) {
   const name = limited(fields.deviceName, 30)
-  const area = Number(fields.fieldYield || Number.NaN)
   const crop = nineCrops.find(({ fieldPlantId }) => String(fieldPlantId) === fields.fieldPlantId)
   if (!name) throw new SpokenRefusal(0, '请输入青畴名称')
-  if (!(area > 0 && area < 1_000_000)) throw new SpokenRefusal(0, '请输入地块面积')
+  const area = amount(fields.fieldYield, { from: 0.001, below: 1_000_000, refusal: wrongArea })
   if (!crop) throw new SpokenRefusal(0, '请选择种植作物')
   return {
     name,

@@ -7,7 +7,7 @@ import { invitations } from '../login/tables'
 import { move, type Movement } from './ledger'
 import { packageNamed } from './priceList'
 import { buyPackage } from './packages'
-import { settlePayments } from './settle'
+import { payVipOrder, settlePayments } from './settle'
 import { paymentOrders, signIns, vipOrders, withdrawals } from './tables'
 
 const [li, zhang] = [100011, 100012] as const
@@ -23,6 +23,7 @@ export async function fill(db: Database) {
     createdAt: daysAgo(165).toDate(),
   })
   await buy(db, demoUser.id, '一年vip', 165)
+  await payVipOrder(db, demoUser.id, '101')
   await buy(db, demoUser.id, '500个追溯码', 62)
   await buy(db, li, '一年vip', 40)
   await buyPackage(db, demoUser.id, packageNamed('30个追溯码', 'beans').id, 'demo', daysAgo(31).toDate())
@@ -42,7 +43,8 @@ export async function fill(db: Database) {
   for (const [user, at, movement] of moves) await move(db, user, movement, at.toDate())
   await db.insert(signIns).values([demoUser.id, zhang].map((userId) => ({ userId, day: dateText(daysAgo(1)), run: 1 })))
   const withdrawn = { coins: 10, money: 10, channel: 'weixin', createdAt: daysAgo(9).toDate() } as const
-  await db.insert(withdrawals).values({ userId: demoUser.id, ...withdrawn })
+  const payee = { payee: '王建国', account: 'wjg_shouguang' }
+  await db.insert(withdrawals).values({ userId: demoUser.id, ...withdrawn, ...payee })
 }
 
 /** Sets out to pay for a package, and gives the order's number. */

@@ -87,7 +87,7 @@ test('coins are spent and paid out once, and only those that friends brought bec
       requestWithdrawal,
       {
         ...{ consumeinfo: `微信提现${note}`, cashoutmoneyvalue: 9999, consumelanmoneynum },
-        ...{ cashoutsetmealid: 1, cashouttype: 1 },
+        ...{ cashoutsetmealid: 1, cashouttype: 1, payee: '王建国', payeeaccount: 'wjg_shouguang' },
       },
       newWish(),
     )
@@ -100,7 +100,7 @@ test('coins are spent and paid out once, and only those that friends brought bec
     ask(
       buyBeanPackage,
       {
-        ...{ consumevalue: 0, nongbeanvalue: 99999, consumesetmealid: idOf('100农豆', 'coins') },
+        ...{ consumevalue: 0, nongbeanvalue: 99999, consumesetmealid: idOf('500农豆', 'coins') },
         ...{ consumeinfo: String(note), isprocess: 1, currenttwo: 1 },
       },
       newWish(),
@@ -138,7 +138,7 @@ test('a payment that arrives while other things move the balance holds up none o
       requestWithdrawal,
       {
         ...{ consumeinfo, cashoutmoneyvalue: 1, consumelanmoneynum: 1 },
-        ...{ cashoutsetmealid: 1, cashouttype: 1 },
+        ...{ cashoutsetmealid: 1, cashouttype: 1, payee: '王建国', payeeaccount: 'wjg_shouguang' },
       },
       newWish(),
     )

@@ -22,13 +22,17 @@ const memberships = [
   { name: '一年vip', price: 280, days: 365, level: 2, beans: 240, coins: 60, points: 120 },
 ]
 
+/** A coin is worth a yuan, which is what it pays out. */
+const beansForMoney = beans({ 100: 10, 300: 30, 500: 50, 1000: 100 })
+const codesForMoney = codes({ 50: 20, 100: 40, 500: 200 })
+
 /** What everything costs. */
 export const priceList: Package[] = [
   ...series(101, { kind: 'membership', currency: 'yuan' }, memberships),
-  ...series(111, { kind: 'beans', currency: 'yuan' }, beans({ 100: 10, 300: 30, 500: 50, 1000: 100 })),
-  ...series(121, { kind: 'beans', currency: 'coins' }, beans({ 100: 50, 300: 150, 500: 250, 1000: 500 })),
-  ...series(131, { kind: 'codes', currency: 'yuan' }, codes({ 50: 20, 100: 40, 500: 200 })),
-  ...series(141, { kind: 'codes', currency: 'coins' }, codes({ 50: 100, 100: 200, 500: 1000 })),
+  ...series(111, { kind: 'beans', currency: 'yuan' }, beansForMoney),
+  ...series(121, { kind: 'beans', currency: 'coins' }, beansForMoney),
+  ...series(131, { kind: 'codes', currency: 'yuan' }, codesForMoney),
+  ...series(141, { kind: 'codes', currency: 'coins' }, codesForMoney),
   ...series(151, { kind: 'codes', currency: 'beans' }, codes({ 30: 120, 50: 200, 100: 400 })),
 ]
 

@@ -58,7 +58,7 @@ export const samples = [
   sample(withdrawal.getWithdrawalSettings, {}),
   sample(withdrawal.requestWithdrawal, {
     ...{ consumeinfo: '微信提现金额10', cashoutmoneyvalue: 10, consumelanmoneynum: 10 },
-    ...{ cashoutsetmealid: 1, cashouttype: 1 },
+    ...{ cashoutsetmealid: 1, cashouttype: 1, payee: '王建国', payeeaccount: 'wjg_shouguang' },
   }),
 
   sample(

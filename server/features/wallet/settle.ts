@@ -1,4 +1,4 @@
-import { and, asc, eq, isNotNull, isNull } from 'drizzle-orm'
+import { and, asc, desc, eq, isNotNull, isNull, notInArray } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
@@ -8,7 +8,7 @@ import { giveCodes } from './codes'
 import { rewardInviter } from './invitations'
 import { prolongMembership } from './membership'
 import { holdBalance, move } from './ledger'
-import { packages, paymentOrders } from './tables'
+import { packages, paymentOrders, vipOrders } from './tables'
 
 /**
  * Gives a user what they paid for and haven't got yet. Whatever shows or uses a balance asks for it first, so that
@@ -50,11 +50,28 @@ const findDue = (db: Database, userId: number) =>
 
 /**
  * The app reports each payment, from several pages and in several ways. What was bought has come without that, so the
- * servers only say whether they know of it. Which order was paid isn't reported, and another phone of the buyer's may have
- * made a newer one since.
+ * servers only say whether they know of it.
  */
 export async function demandPaid(db: Database, user: number, packageId: number) {
   await settlePayments(db, user)
-  const wherePaid = and(eq(paymentOrders.packageId, packageId), isNotNull(paymentOrders.settledAt))
-  if (!(await own(db, user, paymentOrders).count(wherePaid))) throw new Refusal(0, '订单未支付')
+  if (!(await own(db, user, paymentOrders).count(wherePaid(packageId)))) throw unpaid
 }
+
+/** A payment knows the package only. The order that the app reports as paid gets the latest one that no other order has. */
+export async function payVipOrder(db: Database, user: number, orderId: string) {
+  await settlePayments(db, user)
+  // Two phones of the buyer's don't give one payment to two orders.
+  await holdBalance(db, user)
+  const order = await own(db, user, vipOrders).get(orderId)
+  if (order.paymentNumber) return
+  const taken = own(db, user, vipOrders).select({ number: vipOrders.paymentNumber }, isNotNull(vipOrders.paymentNumber))
+  const [payment] = await own(db, user, paymentOrders)
+    .list(and(wherePaid(order.packageId), notInArray(paymentOrders.number, taken)))
+    .orderBy(desc(paymentOrders.settledAt))
+    .limit(1)
+  if (!payment) throw unpaid
+  await own(db, user, vipOrders).update(order.id, { paymentNumber: payment.number })
+}
+
+const unpaid = new Refusal(0, '订单未支付')
+const wherePaid = (packageId: number) => and(eq(paymentOrders.packageId, packageId), isNotNull(paymentOrders.settledAt))

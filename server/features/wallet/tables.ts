@@ -1,5 +1,17 @@
 import { sql } from 'drizzle-orm'
-import { check, date, index, integer, numeric, pgTable, primaryKey, text, timestamp, unique } from 'drizzle-orm/pg-core'
+import {
+  type AnyPgColumn,
+  check,
+  date,
+  index,
+  integer,
+  numeric,
+  pgTable,
+  primaryKey,
+  text,
+  timestamp,
+  unique,
+} from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 import type { MovementKind } from './ledger'
 
@@ -59,7 +71,7 @@ export const memberships = pgTable('memberships', {
   lastDay: date().notNull(),
 })
 
-/** Memberships that users set out to buy. What they paid stands in `paymentOrders`, which know the package only. */
+/** Memberships that users set out to buy. */
 export const vipOrders = pgTable(
   'vip_orders',
   {
@@ -69,6 +81,10 @@ export const vipOrders = pgTable(
       .notNull()
       .references(() => packages.id),
     createdAt: time().notNull(),
+    /** With which it was paid: missing until the app has reported that. */
+    paymentNumber: text()
+      .unique()
+      .references((): AnyPgColumn => paymentOrders.number),
   },
   (table) => [index().on(table.packageId), index().on(table.userId)],
 )
@@ -111,6 +127,9 @@ export const withdrawals = pgTable(
     coins: integer().notNull(),
     money: yuan().notNull(),
     channel: text().$type<'weixin' | 'alipay' | 'unionpay'>().notNull(),
+    /** Where the money goes. Withdrawals from before the app asked name nobody. */
+    payee: text().notNull().default(''),
+    account: text().notNull().default(''),
     createdAt: time().notNull(),
   },
   (table) => [index().on(table.userId)],

@@ -12,7 +12,7 @@ import type { Database } from '../../database'
 import { own } from '../../own'
 import { readPerson } from '../../person'
 import { findPackage, listPackages } from './packages'
-import { demandPaid } from './settle'
+import { payVipOrder } from './settle'
 import { packages, vipOrders } from './tables'
 
 export const vipOrderAnswers = [
@@ -31,7 +31,7 @@ export const vipOrderAnswers = [
   }),
 
   answer(getVipOrder, async ({ fields, user, db }) => {
-    const { packageId, createdAt } = await own(db, user, vipOrders).get(fields.orderid)
+    const { packageId, createdAt, paymentNumber } = await own(db, user, vipOrders).get(fields.orderid)
     const { name, price } = await findMembership(db, packageId)
     return {
       resultMap: {
@@ -40,13 +40,13 @@ export const vipOrderAnswers = [
         vipsetmealid: packageId,
         name: (await readPerson(db, user)).name,
         vipbuytime: dateTimeText(createdAt),
+        ispaysuccess: paymentNumber ? (1 as const) : (0 as const),
       },
     }
   }),
 
   answer(markVipOrderPaid, async ({ fields, user, db }) => {
-    const { packageId } = await own(db, user, vipOrders).get(fields.id)
-    await demandPaid(db, user, packageId)
+    await payVipOrder(db, user, fields.id)
     return ''
   }),
 
@@ -62,6 +62,6 @@ const describe = ({ name, days, level, beans, coins, points }: typeof packages.$
   [
     `<p><strong>${name}</strong>，有效期${days}天，会员等级VIP${level}</p>`,
     `<p>开通即赠${beans}农豆、${coins}岚币、${points}积分</p>`,
-    '<p>每天签到另得5农豆和5岚币</p>',
+    '<p>会员每天签到得5岚币</p>',
     '<p>到期前续费，剩余天数会累加</p>',
   ].join('')

@@ -36,7 +36,7 @@ export const pages = {
     title: '提现成功',
     page: () => import('./ResultPage.vue'),
     props: { of: 'purchase' },
-    example: { query: { type: '2', consumeinfo: '100农豆', consumevalue: '10', fenleiType: 'alipay' } },
+    example: { query: { type: '2', consumeinfo: '500个追溯码', consumevalue: '200', fenleiType: 'alipay' } },
   },
 
   // Membership
@@ -82,7 +82,7 @@ export const pages = {
     title: '提现成功',
     page: () => import('./ResultPage.vue'),
     props: { of: 'withdrawal' },
-    example: { query: { id: '1', value: '23' } },
+    example: { query: { id: '1', value: '10' } },
   },
 
   // Inviting friends

@@ -50,6 +50,26 @@ test('a membership is chosen, paid and known everywhere', async () => {
   await phone.dontSee(`${before}到期`)
 })
 
+test('what was not paid is congratulated for nowhere, and what was paid is not paid again', async () => {
+  const phone = await openAt('/pages/my/vipintroduce/vipintroduce')
+  await phone.tap(/一年vip/)
+  await phone.tap('确定')
+  await phone.see('确认支付￥280')
+  const result = await openAt(phone.page.replace('order/order', 'successful/successful'))
+  await result.see('这个订单还没有支付')
+  await result.dontSee('恭喜')
+  const paid = await openAt('/pages/currency/order/order?orderid=101')
+  await paid.dontSee('确认支付')
+  await paid.tap('已支付，查看权益')
+  await paid.see('恭喜您成功购买一年vip')
+
+  const made = '/pages/my/Withdrawal_success'
+  const bought = await openAt(`${made}/Withdrawal_success?type=2&consumeinfo=%E5%A4%A7%E5%A5%96&consumevalue=1`)
+  await bought.see('没有找到这笔记录')
+  const withdrawn = await openAt(`${made}/withdrawal_reflect?id=1&value=9999`)
+  await withdrawn.see('没有找到这笔记录')
+})
+
 test('whoever paid is neither told that they did not nor asked to pay again', async () => {
   const phone = await openAt('/pages/my/topup/topup')
   const before = await beans()
@@ -114,17 +134,17 @@ test('a payment that is cancelled is recorded nowhere, one that never came throu
 
 test('coins buy beans as far as they go', async () => {
   const phone = await openAt('/pages/my/topup/topup')
+  await db.update(balances).set({ coins: 90 }).where(eq(balances.userId, demoUser.id))
   await phone.tap('岚币购买')
-  await phone.tap(/500岚币/)
+  await phone.tap(/^100岚币/)
   await phone.tap('立即充值')
   await phone.see('账户岚币不足')
 
-  await db.update(balances).set({ coins: 400 }).where(eq(balances.userId, demoUser.id))
   const before = await beans()
-  await phone.tap(/^150岚币/)
+  await phone.tap(/^30岚币/)
   phone.losesReply(buyBeanPackage)
   await phone.tap('立即充值')
-  await phone.see('网络请求失败', '当前岚币剩余：250')
+  await phone.see('网络请求失败', '当前岚币剩余：60')
   phone.recovers(buyBeanPackage)
   // Neither a look at the other offers nor the new balance changes what the farmer was about to buy.
   await phone.tap('现金购买')
@@ -132,7 +152,7 @@ test('coins buy beans as far as they go', async () => {
   await phone.tap('取消')
   await phone.tap('岚币购买')
   await phone.tap('立即充值')
-  await phone.see('300农豆已到账', '岚币兑换', '150岚币')
+  await phone.see('300农豆已到账', '岚币兑换', '30岚币')
   expect(await beans()).toBe(before + 300)
 })
 
@@ -188,7 +208,11 @@ test('coins become money as far as friends brought them', async () => {
   await phone.tap(/银联到账/)
   await phone.tap('全部提现')
   await phone.tap('提现')
-  await phone.see('提现申请提交成功', '银联', '13元')
+  await phone.see('请填写收款人和收款账号')
+  await phone.type('收款人', '王建国')
+  await phone.type('银行卡号', '6228480259876543210')
+  await phone.tap('提现')
+  await phone.see('提现申请提交成功', '银联', '6228480259876543210', '13元')
   await phone.tap('返回')
   await phone.see('可提现0岚币')
   await phone.tap('提现')

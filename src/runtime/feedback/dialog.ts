@@ -1,4 +1,5 @@
 import { reactive, shallowReactive } from 'vue'
+import { currentPage, type OpenPage } from '../pages/openPages'
 
 export interface Question {
   title?: string
@@ -7,13 +8,20 @@ export interface Question {
   confirmColor?: string
   /** Without it the question can only be confirmed. */
   cancelText?: string
+  /** It stands over all pages, and no step back takes the place of its one answer. */
+  isOfApp?: true
 }
 
-export interface OpenDialog extends Question {
+/** What was asked on a page stands over that page alone, and is there again when the user comes back. */
+interface Asked {
+  page: OpenPage | undefined
+}
+
+export interface OpenDialog extends Question, Asked {
   answer: (confirmed: boolean) => void
 }
 
-export interface OpenSheet {
+export interface OpenSheet extends Asked {
   choices: string[]
   answer: (index: number | undefined) => void
 }
@@ -35,11 +43,17 @@ export const confirm = (question: Question) => ask({ title: '提示', cancelText
 export const tellUser = (text: string, title?: string) => ask({ text, title })
 
 const ask = (question: Question): Promise<boolean> =>
-  untilAnswered(dialogs, (answer: (confirmed: boolean) => void) => ({ ...question, answer }))
+  untilAnswered(dialogs, (answer: (confirmed: boolean) => void) => ({
+    ...question,
+    page: question.isOfApp ? undefined : currentPage(),
+    answer,
+  }))
 
 /** Offers a list at the bottom of the screen; gives the chosen place in it, or nothing when it was closed. */
 export const choose = (choices: string[]): Promise<number | undefined> =>
-  untilAnswered(sheets, (answer: (index: number | undefined) => void) => ({ choices, answer }))
+  untilAnswered(sheets, (answer: (index: number | undefined) => void) => ({ choices, page: currentPage(), answer }))
+
+export const isOverCurrentPage = ({ page }: Asked) => !page || page === currentPage()
 
 /** A dialog that only its opener changes and closes, for work that takes a while. */
 export function openWaitingDialog(title: string): WaitingDialog {

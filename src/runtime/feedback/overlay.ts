@@ -1,10 +1,13 @@
 import { markRaw, shallowReactive, type Component } from 'vue'
+import { currentPage, type OpenPage } from '../pages/openPages'
 import { arrived } from '../phone/failure'
 
 /** A view that stands over the pages until the user has answered or closed it. */
 interface OpenOverlay {
   id: number
   view: Component
+  /** It stands over this page alone. */
+  page: OpenPage | undefined
   props: object
   answer: (answer?: unknown) => void
 }
@@ -28,6 +31,6 @@ export async function openOverlay<View extends Component>(
       if (place >= 0) overlays.splice(place, 1)
       resolve(given as AnswerOf<View> | undefined)
     }
-    overlays.push({ id, view: markRaw(view), props, answer })
+    overlays.push({ id, view: markRaw(view), page: currentPage(), props, answer })
   })
 }

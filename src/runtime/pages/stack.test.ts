@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { startApp } from '../app'
+import { confirm } from '../feedback/dialog'
 import * as on from './events'
 import { defineHandBack, onHandBack, useHandBack } from './handBack'
 import { defineHandOver, useHandedOver } from './handOver'
@@ -117,6 +118,16 @@ test('the tabs live on while the other one is shown, and close when a page takes
   )
   expect(await switchTab(linkFrom('/crops/detail'))).toBe(false)
   expect(routes()).toEqual(['crops/list'])
+})
+
+test('a question stands over the page on which it was asked, and over no other', async () => {
+  await openPage(linkFrom('/crops/list'))
+  void confirm({ text: '要删除吗？' })
+  await vi.waitFor(() => expect(document.body.textContent).toContain('要删除吗？'))
+  await openPage(linkFrom('detail'))
+  expect(document.body.textContent).not.toContain('要删除吗？')
+  await goBack()
+  expect(document.body.textContent).toContain('要删除吗？')
 })
 
 test('back from a lone page leads to the entry page', async () => {

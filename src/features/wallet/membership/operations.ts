@@ -29,6 +29,8 @@ export interface VipOrder {
   /** The buyer's. */
   name: string
   vipbuytime: string
+  /** 1 once it is paid. */
+  ispaysuccess: 0 | 1
 }
 
 export const getVipOrder = personalOperation<{ orderid: string }, { resultMap: VipOrder }>({
@@ -36,8 +38,12 @@ export const getVipOrder = personalOperation<{ orderid: string }, { resultMap: V
   key: '20060402',
 })
 
-/** Code 1 when the servers know of the payment; telling them adds nothing. */
-export const markVipOrderPaid = personalOperation<{ id: string }, string>({ ...account, key: '20060406' })
+/** Code 1 when the servers know of the payment. */
+export const markVipOrderPaid = personalOperation<{ id: string }, string>({
+  ...account,
+  key: '20060406',
+  changes: 'repeatable',
+})
 
 /** What a membership brings at once. */
 export interface VipPackageRewards {

@@ -7,6 +7,8 @@ export interface WithdrawalSettings {
   accountMap: { lanmoney_value: number; activevalue: number }
   /** The ratio is what one coin brings, in yuan. */
   lanmoneySetmealConfig: { id: number; setmeal_lanmoney_ratio: number }
+  /** What the user has asked for, the latest first. */
+  cashoutList: Withdrawal[]
 }
 
 export const getWithdrawalSettings = personalOperation<object, WithdrawalSettings>({ ...account, key: 2006 })
@@ -14,7 +16,20 @@ export const getWithdrawalSettings = personalOperation<object, WithdrawalSetting
 /** 1 is WeChat, 2 Alipay, 3 UnionPay. */
 export type PayoutChannel = 1 | 2 | 3
 
-export interface WithdrawalRequest {
+/** Where money goes: who gets it, and on which account of the channel. */
+export interface Payee {
+  payee: string
+  payeeaccount: string
+}
+
+export interface Withdrawal extends Payee {
+  cashouttype: PayoutChannel
+  /** In yuan. */
+  cashoutmoneyvalue: number
+  cashouttime: string
+}
+
+export interface WithdrawalRequest extends Payee {
   consumeinfo: string
   /** In yuan. */
   cashoutmoneyvalue: number
