@@ -9,6 +9,7 @@ import { farmOperations } from '../standards/tables'
 import { nameBatch } from './batches'
 import { lifeAhead } from './lifeAhead'
 import { planTasks } from './plan'
+import { inMu, plantedOn } from './plots'
 import { plantings, plantingStages, plots } from './tables'
 
 interface NewPlanting {
@@ -32,7 +33,8 @@ interface NewPlanting {
 export async function createPlanting(db: Database, wanted: NewPlanting) {
   const { userId, startsOn, plantedArea } = wanted
   const plot = await own(db, userId, plots).get(wanted.plotId, '没有找到这个地块')
-  if (plantedArea > plot.area) throw new Refusal(0, `${plot.name}只有${plot.area}亩`)
+  const free = inMu(plot.area - (await plantedOn(db, userId, plot.id)))
+  if (plantedArea > free) throw new Refusal(0, free > 0 ? `${plot.name}只能再种${free}亩` : `${plot.name}已经种满`)
   const { standard, product } = await findOpenStandard(db, wanted.standardId, userId)
   const life = await lifeAhead(db, product.id, startsOn)
   if (!life.length) throw new Refusal(0, '这个标准还没有生命周期，请先添加')

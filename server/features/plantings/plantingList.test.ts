@@ -11,6 +11,14 @@ import {
 } from '@/features/plantings/operations'
 import { ask } from '@/shell/ask'
 
+test('what is planted counts, not the plot on which it grows', async () => {
+  await askAsDemoFarmer()
+  await db.update(plantings).set({ plantedArea: 0.5 }).where(eq(plantings.id, 101))
+  const { data } = await ask(listPlantings)
+  expect(data.landPlantList![0]!.plantList[0]).toMatchObject({ plant_id: 101, massif_area: 0.5 })
+  await db.update(plantings).set({ plantedArea: 3 }).where(eq(plantings.id, 101))
+})
+
 test('a planting ends once, and counts from then on only as history', async () => {
   await askAsDemoFarmer()
   const load = async () => (await ask(listPlantings)).data

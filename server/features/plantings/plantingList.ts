@@ -6,6 +6,7 @@ import type { Database } from '../../database'
 import { own } from '../../own'
 import { farmTasks } from '../fieldwork/tables'
 import { dayOf, stageOn } from './growth'
+import { sumOfAreas } from './plots'
 import { productTypeOf, stagesOf } from './schedule'
 import { plantings, plantingStages, plots } from './tables'
 
@@ -58,7 +59,7 @@ const plantingRecord = (row: Row, stages: Stage[], openTasks: number): Planting 
   product_type: productTypeOf(row),
   state: row.finishedAt ? 3 : 1,
   start_date: row.startsOn,
-  massif_area: row.plotArea,
+  massif_area: row.plantedArea,
   plant_growth_name: stageOn(stages, dayOf(row))?.stage.name ?? '',
   finish_task_num: openTasks,
   all_days: row.finishedAt ? dayOf(row) : daysOf(stages),
@@ -81,6 +82,3 @@ const areasOf = (growing: Row[]): CropArea[] =>
     plant_area: sumOfAreas(batches),
     head_url: batches[0]!.picture,
   }))
-
-/** Mu with their decimals, not 0.30000000000000004 of them. */
-const sumOfAreas = (rows: Row[]) => Number(rows.reduce((sum, { plantedArea }) => sum + plantedArea, 0).toFixed(2))

@@ -82,7 +82,7 @@ test('a schedule is made at once, however much daily work a standard asks for', 
 })
 
 const wanted = {
-  ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1, massif_id: '101' },
+  ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1, massif_id: '105' },
   ...{ massif_name: '', plant_count: 1, start_date: '2027-01-01', batch_name: '' },
 }
 
@@ -128,7 +128,8 @@ test.each([
 test('a planting has a size that its plot has room for, and a day that comes', async () => {
   await askAsDemoFarmer()
   const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields }, newWish())).data.msg
-  expect(await refusal({ plant_count: 99 })).toMatch(/只有\d+亩$/)
+  expect(await refusal({ plant_count: 99 })).toMatch(/^北坡苹果园只能再种\d+亩$/)
+  expect(await refusal({ massif_id: 101 })).toBe('1号番茄棚已经种满')
   expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')
   expect(await refusal({ start_date: '9999-12-31' })).toBe('日期有误')
   expect(await refusal({})).toBeUndefined()

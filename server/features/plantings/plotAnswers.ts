@@ -1,7 +1,7 @@
 import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
 import { amount, answer, degrees, overStored, Refusal, type Received } from '../../answer'
 import { own } from '../../own'
-import { plotsOf } from './plots'
+import { plantedOn, plotsOf } from './plots'
 import { plots } from './tables'
 
 const unknownPlot = '没有找到这个地块'
@@ -17,7 +17,10 @@ export const plotAnswers = [
     if (!plot) throw new Refusal(0, unknownPlot)
     const { id, name: massif_name, area: massif_area, address: addressIn, latitude, longitude } = plot
     const stored = { massif_name, massif_area, addressIn, latitude, longitude }
-    await own(db, user, plots).update(id, readPlot(overStored(stored, fields)))
+    const changed = readPlot(overStored(stored, fields))
+    const planted = await plantedOn(db, user, id)
+    if (changed.area < Math.min(plot.area, planted)) throw new Refusal(0, `这个地块上正种着${planted}亩，面积不能更小`)
+    await own(db, user, plots).update(id, changed)
     return id
   }),
 

@@ -25,7 +25,7 @@ export const samples = [
   sample(loadBatchSequence, { pid: 29 }),
   sample(createPlanting, {
     ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1 },
-    ...{ massif_id: '101', massif_name: '1号番茄棚', plant_count: 2 },
+    ...{ massif_id: '105', massif_name: '北坡苹果园', plant_count: 2 },
     ...{ start_date: '2027-01-01 00:00:00', batch_name: '' },
   }),
 

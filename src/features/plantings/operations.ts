@@ -18,7 +18,7 @@ export interface Planting {
   /** 3 once it is finished; until then it grows. */
   state: number
   start_date: string
-  /** Of its plot, in mu. */
+  /** How much of its plot is planted, in mu. */
   massif_area: number
   /** The stage in which it is now. */
   plant_growth_name: string

@@ -1,4 +1,4 @@
 import type { Plot } from '../plots/operations'
 
-/** How much of a plot can be planted: its whole mu, or all of it where it has less than one. */
-export const plantableArea = ({ massif_area }: Plot) => Math.floor(Number(massif_area)) || Number(massif_area)
+/** How much can still be planted on a plot: whole mu, or all that is free where that is less than one. */
+export const plantableArea = ({ free_area }: Plot) => Math.floor(free_area) || free_area

@@ -1,5 +1,5 @@
 import { eq, inArray } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { loadPersonalStandard } from '@/features/standards/operations'
 import { farmTasks } from '../../../../server/features/fieldwork/tables'
 import { plantings, plantingStages, plots } from '../../../../server/features/plantings/tables'
@@ -11,6 +11,9 @@ import { createPlanting } from './operations'
 import { shanghai } from '@/shell/dates'
 
 const wizard = '/pages/plant/plantWizard/plantWizard'
+
+/** All is harvested, and there is room on every plot. */
+beforeEach(() => db.update(plantings).set({ finishedAt: new Date() }))
 
 async function latestPlanting() {
   const all = await db.select().from(plantings).orderBy(plantings.id)
@@ -83,6 +86,17 @@ test('a plot that was corrected on the way is planted as it is now', async () =>
   await phone.tap('返回')
   await phone.see(/种植面积\(亩\)\s*5亩/)
   await db.update(plots).set({ area: 3 }).where(eq(plots.id, 101))
+})
+
+test('a plot takes what there is room for, together with what grows on it', async () => {
+  await db.update(plantings).set({ finishedAt: null, plantedArea: 1 }).where(eq(plantings.id, 101))
+  await db.update(plantings).set({ finishedAt: null }).where(eq(plantings.id, 102))
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await phone.tap('番茄')
+  await phone.see(/种植面积\(亩\)\s*2亩/)
+  await phone.tap('2号草莓棚')
+  await phone.see('2号草莓棚已经种满')
+  expect(await phone.control('下一步')).toHaveProperty('disabled', true)
 })
 
 test('a plot that was added on the way is the chosen one', async () => {

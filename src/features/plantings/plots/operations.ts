@@ -12,6 +12,10 @@ export interface Plot {
   /** Both are missing where the address was typed. */
   latitude: number | null
   longitude: number | null
+  /** On how many of its mu nothing grows now. */
+  free_area: number
+  /** What grows on the others, each with its area, such as 番茄3亩. */
+  grows: string[]
 }
 
 export const listPlots = personalOperation<object, Plot[]>({ ...service, key: '20102' })

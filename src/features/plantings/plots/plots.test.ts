@@ -34,6 +34,9 @@ test('a plot is added, corrected and deleted, and what grows on it stays', async
 
   const [before] = await land()
   await phone.tap(/^1号番茄棚/)
+  await phone.type('地块面积', '2')
+  await phone.tap('修改')
+  await phone.see('这个地块上正种着3亩，面积不能更小')
   await phone.type('地块面积', '3.5')
   // Meanwhile, another phone corrects the address.
   await db.update(plots).set({ address: '孙家集街道' }).where(eq(plots.id, before!.id))
@@ -44,7 +47,7 @@ test('a plot is added, corrected and deleted, and what grows on it stays', async
 
   await phone.tap('管理1号番茄棚')
   await phone.tap('删除')
-  await phone.see('删除后将无法恢复！')
+  await phone.see('上面正种着番茄3亩，这些种植会留下。删除后将无法恢复！')
   await phone.tap('确定')
   await phone.dontSee('1号番茄棚')
   expect((await land())[0]!.name).toBe('2号草莓棚')
