@@ -130,3 +130,12 @@ test('a link to a page that the app does not have says so', () =>
     await phone.page.getByText('回到首页').tap()
     await phone.page.waitForURL(`${origin}/h5/#/pages/index/cloudDevice`)
   }))
+
+test('a web page fills the room below the title bar', () =>
+  withPhone(async (phone) => {
+    const url = encodeURIComponent(`${origin}/h5/articles/snow`)
+    await open(phone, `/h5/#/pages/H5ShareView/h5show/h5show?url=${url}`, guest)
+    const bar = (await phone.page.locator('header').boundingBox())!
+    const web = (await phone.page.locator('iframe').boundingBox())!
+    expect([web.y, web.y + web.height]).toEqual([bar.height, phone.page.viewportSize()!.height])
+  }))
