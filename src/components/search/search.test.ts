@@ -28,10 +28,12 @@ async function openSearch(props: object = {}) {
 test('searches what was typed, and remembers it once', async () => {
   const { phone, heard, bar } = await openSearch()
   expect(document.activeElement).toBe(await phone.control('输入关键字搜索'))
-  for (const term of ['番茄', '黄瓜', '番茄', ' ']) {
+  for (const term of ['番茄', '黄瓜', '番茄']) {
     await phone.type('输入关键字搜索', term)
     await phone.tap('搜索')
   }
+  // The keyboard's own key searches, too.
+  await phone.type('输入关键字搜索', ' {Enter}')
   expect(heard.value.filter((text) => text !== 1)).toEqual(['番茄', '黄瓜', '番茄', ' '])
   expect(phone.stored('tag_searchall_100001')).toEqual([{ content: '番茄' }, { content: '黄瓜' }])
   expect(phone.sent(recordSearchTerm).map(({ fields }) => fields.content)).toEqual(['番茄', '黄瓜'])
