@@ -1,4 +1,4 @@
-import { lookup, type LookupAddress } from 'node:dns'
+import { Resolver } from 'node:dns/promises'
 import { request as requestPlain, type IncomingHttpHeaders, type RequestOptions } from 'node:http'
 import { request as requestSecure } from 'node:https'
 import { BlockList, isIP } from 'node:net'
@@ -45,13 +45,23 @@ function askForHeaders(address: URL) {
 
 /** Users name the addresses, so that nothing inside our own network may be asked. */
 const lookupPublic: RequestOptions['lookup'] = (host, options, callback) =>
-  lookup(host, { ...options, all: true }, (error, found) => {
-    const addresses: LookupAddress[] = error ? [] : found.filter(({ address }) => isPublic(address))
+  void findPublic(host).then((addresses) => {
     const [first] = addresses
-    if (!first) callback(error ?? new Error('Not a public address'), '')
+    if (!first) callback(new Error('Not a public address'), '')
     else if (options.all) callback(null, addresses)
     else callback(null, first.address, first.family)
   })
+
+/**
+ * The system looks up four names at a time, for the whole process, and those that nobody resolves would hold up the
+ * weather. So these are looked up by themselves.
+ */
+const names = new Resolver({ timeout: 1000, tries: 2 })
+
+async function findPublic(host: string) {
+  const found = await Promise.all([names.resolve4(host), names.resolve6(host)].map((some) => some.catch(() => [])))
+  return found.flat().flatMap((address) => (isPublic(address) ? [{ address, family: isIP(address) }] : []))
+}
 
 const inside = new BlockList()
 for (const [net, prefix] of [
