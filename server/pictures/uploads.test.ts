@@ -1,7 +1,8 @@
 import sharp from 'sharp'
 import { expect, test } from 'vitest'
-import { connect } from '../../tests/harness/servers'
+import { connect, db } from '../../tests/harness/servers'
 import { openPhone } from '../../tests/harness/phone'
+import { forgetAttempts, tally } from '../features/login/limits'
 import { readPicture } from './uploads'
 import { uploadImage } from '@/components/upload/operations'
 import { fullPicture, isUpload, thumbnail } from '@/shell/pictures'
@@ -43,6 +44,18 @@ test('one user fills no queue in which others stand', async () => {
   expect(many.filter(({ status }) => status === 'rejected')).toHaveLength(4)
   expect(one.length).toBeGreaterThan(0)
   await readPicture(1, picture)
+})
+
+test('one user fills no disk', async () => {
+  const { phone, uploadimg } = await openForm()
+  const red = await sharp({ create: { ...blank, background: '#a33' } })
+    .jpeg()
+    .toBuffer()
+  const another = new File([new Uint8Array(red)], 'photo.jpg')
+  await tally(db, `kilobytes of photos of ${phone.stored('uid') as string} in a day`, 1, 60_000)
+  expect(await uploadimg([another])).toBe('')
+  await forgetAttempts(db, 'kilobytes')
+  expect(await uploadimg([another])).not.toBe('')
 })
 
 test('only pictures of signed-in users are kept', async () => {

@@ -4,6 +4,7 @@ import pLimit from 'p-limit'
 import sharp, { type Sharp } from 'sharp'
 import { Refusal } from '../answer'
 import type { Database } from '../database'
+import { countAttempt } from '../features/login/limits'
 import { uploads } from './tables'
 
 /** The formats in which phones and browsers hand pictures over. */
@@ -26,12 +27,30 @@ export async function keepPicture(db: Database, user: number, file: unknown): Pr
   const name = `/${createHash('sha256').update(`${user} `).update(bytes).digest('hex').slice(0, 32)}.jpg`
   if (await findUpload(db, name, 'thumbnail')) return name
   const sizes = await whenFree(user, () => inTwoSizes(bytes))
+  const kilobytes = Math.ceil((sizes.full.length + sizes.thumbnail.length) / 1024)
+  for (const limit of roomOf(user)) await countAttempt(db, limit, kilobytes)
   await db
     .insert(uploads)
     .values({ name, ...sizes })
     .onConflictDoNothing()
   return name
 }
+
+/** In kilobytes: some hundred photos in a day, and a thousand in a month. */
+const roomOf = (user: number) => [
+  {
+    name: `kilobytes of photos of ${user} in a day`,
+    most: 60_000,
+    minutes: 24 * 60,
+    refusal: '今天上传的照片太多了，请明天再传',
+  },
+  {
+    name: `kilobytes of photos of ${user} in a month`,
+    most: 400_000,
+    minutes: 30 * 24 * 60,
+    refusal: '这个月上传的照片太多了，请下个月再传',
+  },
+]
 
 /** A picture as it would be kept, for whoever only looks at it. Guests send it from their network address. */
 export async function readPicture(sender: number | string, file: unknown) {

@@ -16,8 +16,8 @@ export interface Limit {
  * Counts an attempt before it is made, so that many at once don't slip through, and refuses one too many. Gives how many
  * more there may be.
  */
-export async function countAttempt(db: Database, { name, most, minutes, refusal }: Limit): Promise<number> {
-  const { count, until } = await tally(db, name, minutes)
+export async function countAttempt(db: Database, { name, most, minutes, refusal }: Limit, weight = 1): Promise<number> {
+  const { count, until } = await tally(db, name, minutes, weight)
   if (count > most) throw new Refusal(3, refusal ?? `操作太频繁，请 ${minutesTo(until)} 分钟后再试`, 429)
   return most - count
 }
@@ -25,13 +25,13 @@ export async function countAttempt(db: Database, { name, most, minutes, refusal 
 const minutesTo = (time: Date) => Math.ceil((time.getTime() - Date.now()) / 60_000)
 
 /** Counts without refusing anything; from one attempt on, for so many minutes. */
-export async function tally(db: Database, name: string, minutes: number) {
+export async function tally(db: Database, name: string, minutes: number, weight = 1) {
   const now = Date.now()
   await db.delete(attempts).where(lt(attempts.until, new Date(now)))
   const [made] = await db
     .insert(attempts)
-    .values({ name, count: 1, until: new Date(now + minutes * 60_000) })
-    .onConflictDoUpdate({ target: attempts.name, set: { count: sql`${attempts.count} + 1` } })
+    .values({ name, count: weight, until: new Date(now + minutes * 60_000) })
+    .onConflictDoUpdate({ target: attempts.name, set: { count: sql`${attempts.count} + ${weight}` } })
     .returning()
   return made!
 }
