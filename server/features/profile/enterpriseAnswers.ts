@@ -1,9 +1,12 @@
 import { eq } from 'drizzle-orm'
 import { loadEnterpriseProfile, saveEnterpriseProfile } from '../../../src/features/profile/operations'
 import { answer, Refusal, wholeNumber } from '../../answer'
+import { catchUp } from '../../carryOut'
+import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { users } from '../../tables'
+import { countAttempt, tally } from '../login/limits'
 import { enterprises } from './tables'
 import { textsSent } from './texts'
 
@@ -26,9 +29,10 @@ const required = {
 } as const
 
 export const enterpriseAnswers = [
-  answer(loadEnterpriseProfile, async ({ fields, user, db }) => {
+  answer(loadEnterpriseProfile, async ({ fields, user, address, db }) => {
     const whereThis = eq(enterprises.id, wholeNumber(fields.qiyeId))
     const [found] = await shared(db).select().from(enterprises).where(whereThis)
+    if (!found || found.ownerId !== user) await admitVisitor(db, String(user ?? address), fields.qiyeId)
     if (!found) return ''
     return {
       enterprisename: found.name,
@@ -62,3 +66,11 @@ export const enterpriseAnswers = [
     return ''
   }),
 ]
+
+/** Enterprises are numbered in a row. Buyers look at a few, and nobody collects all their phone numbers. */
+const admitVisitor = (db: Database, visitor: string, enterprise: string) =>
+  catchUp(db, async (transaction) => {
+    const { count } = await tally(transaction, `visits of ${visitor} to enterprise ${enterprise}`, 60)
+    const limit = { name: `enterprises visited by ${visitor}`, most: 30, minutes: 60 }
+    if (count === 1) await countAttempt(transaction, limit)
+  })
