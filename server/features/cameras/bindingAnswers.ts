@@ -38,7 +38,7 @@ export const bindingAnswers = [
 
 /** A camera that nobody has, or whoever asks: they may not have heard that they got it. */
 const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
-  findDevice(question, async () => {
+  findDevice(question, '青瞭摄像头', deviceCode(code), async () => {
     const [camera] = await shared(question.db)
       .select()
       .from(cameras)

@@ -33,3 +33,12 @@ test.each([
   for (let guess = 0; guess < 10; guess++) expect(await lookUp({ ...known, [code]: `guess${guess}` })).not.toBe(429)
   expect(await lookUp(known)).toBe(429)
 })
+
+test('whoever scans a device of another kind reads which, and has guessed nothing', async () => {
+  await askAsDemoFarmer()
+  await forgetAttempts(db, 'device codes')
+  const look = async (equipmentCode: string) => (await ask(checkCameraCode, { equipmentCode })).data.msg
+  for (let scan = 0; scan < 11; scan++) expect(await look('QL2607000311')).toContain('这是青庐大棚控制器的设备码')
+  for (let guess = 0; guess < 10; guess++) await look(`QL2000000${guess}`)
+  expect(await look('QL20260718')).toBe('操作太频繁，请 60 分钟后再试')
+})

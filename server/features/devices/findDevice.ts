@@ -1,6 +1,15 @@
-import type { Question } from '../../answer'
+import { Refusal, type Question } from '../../answer'
 import { catchUp } from '../../carryOut'
 import { countAttempt, forgiveAttempt } from '../login/limits'
+
+/** What is printed on the devices of each kind. */
+const codes = {
+  青瞭摄像头: /^QL\d{8}$/,
+  青庐大棚控制器: /^QL\d{10}$/,
+  青畴田间气象站: /^\d{12}$/,
+  水肥机: /^SF\d{10}$/,
+}
+type Kind = keyof typeof codes
 
 /**
  * Finds a device by its code for whoever asks. Codes are numbered in a row, so those that lead to nothing are counted,
@@ -9,11 +18,20 @@ import { countAttempt, forgiveAttempt } from '../login/limits'
  */
 export async function findDevice<Device>(
   { user, address, db }: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>,
+  kind: Kind,
+  code: string,
   find: () => Promise<Device>,
 ): Promise<Device> {
   const limit = { name: `device codes tried by ${user ?? address}`, most: 10, minutes: 60 }
   await catchUp(db, (transaction) => countAttempt(transaction, limit))
-  const device = await find()
-  await catchUp(db, (transaction) => forgiveAttempt(transaction, limit))
+  const forgive = () => catchUp(db, (transaction) => forgiveAttempt(transaction, limit))
+  const device = await find().catch(async (error: unknown) => {
+    const other = !codes[kind].test(code) && (Object.keys(codes) as Kind[]).find((other) => codes[other].test(code))
+    // Whoever took the wrong way in has guessed nothing.
+    if (!other || !(error instanceof Refusal)) throw error
+    await forgive()
+    throw new Refusal(0, `这是${other}的设备码，请从添加${other}的地方扫码`)
+  })
+  await forgive()
   return device
 }

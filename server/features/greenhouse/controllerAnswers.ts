@@ -46,7 +46,7 @@ export const controllerAnswers = [
 
 /** A controller that nobody has, or whoever asks: then the record says in which greenhouse it stands. */
 const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>, typed: string) =>
-  findDevice(question, async (): Promise<ControllerRegistration> => {
+  findDevice(question, '青庐大棚控制器', deviceCode(typed), async (): Promise<ControllerRegistration> => {
     const code = deviceCode(typed)
     const registration = await registrationOf(question.db, code)
     if (!registration) throw new Refusal(0, '无法绑定设备,请检查设备是否通电,或者稍后重试', 404)

@@ -12,7 +12,7 @@ export const fertigationAnswers = [
     const code = fields.device_id
     const greenhouse = await own(db, user, greenhouses).find(fields.greenhouse_id)
     if (!greenhouse) throw new Refusal(3, '找不到该大棚')
-    return findDevice(question, async () => {
+    return findDevice(question, '水肥机', code, async () => {
       if (await platformKnows(code)) await shared(db).insert(fertigationMachines).values({ code }).onConflictDoNothing()
       const whereThis = eq(fertigationMachines.code, code)
       const whereIn = (place: typeof greenhouses.id | number) => eq(fertigationMachines.greenhouseId, place)

@@ -70,7 +70,7 @@ const wrongArea = new SpokenRefusal(0, '地块面积请填大于0的亩数')
 
 /** A station that nobody has, or whoever asks: they may not have heard that they got it. */
 const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
-  findDevice(question, async () => {
+  findDevice(question, '青畴田间气象站', deviceCode(code), async () => {
     const [station] = await shared(question.db)
       .select()
       .from(fieldStations)

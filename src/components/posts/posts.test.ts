@@ -92,7 +92,7 @@ test('whoever comments too quickly learns that they should wait', async () => {
   await phone.tap('评论')
   await phone.type('评论内容', '注意保温')
   await phone.tap('发送')
-  await phone.see('操作太频繁，请稍后再试')
+  await phone.see('操作太频繁，请 1 分钟后再试')
 })
 
 test('each kind of post has its own labels', async () => {
