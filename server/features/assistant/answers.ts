@@ -4,6 +4,7 @@ import { answer, Refusal, wholeNumber } from '../../answer'
 import { find, understand } from '../search/find'
 import { sentences } from './sentences'
 import { serviceToken } from './speech/service'
+import { voiceTextAnswers } from './voiceTexts'
 
 /** Nobody scrolls further through what they have asked for by voice. */
 const most = 100
@@ -13,6 +14,8 @@ const answering: SearchKind[] = [7, 1, 2, 8, 9, 5, 3, 6]
 const nothingFound = '没有找到相关内容，换个说法试试，比如“番茄多少钱一斤”。'
 
 export const answers = [
+  ...voiceTextAnswers,
+
   answer(fetchSpeechToken, async () => ({ access_token: (await serviceToken()) ? 'kept by the servers' : '' })),
 
   answer(searchForAssistant, async ({ fields, db }): Promise<AssistantReply> => {

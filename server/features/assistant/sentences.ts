@@ -18,7 +18,7 @@ export const sentences: { [Kind in SearchKind]: (found: Rows<Kind>, crop: string
     const crops = [...new Set(prices.map(({ type2_name }) => type2_name))]
     return `${crops
       .slice(0, 2)
-      .map((crop) => inWords(prices.filter(({ type2_name }) => type2_name === crop)))
+      .map((crop) => pricesInWords(prices.filter(({ type2_name }) => type2_name === crop)))
       .join('；')}。`
   },
   8: (markets) => `找到${markets.length}个市场：${namesOf(markets)}。`,
@@ -33,7 +33,7 @@ const namesOf = (found: { name: string }[]) => {
 }
 
 /** Markets count in kilograms, farmers in 斤. */
-function inWords(prices: Rows<7>) {
+export function pricesInWords(prices: Rows<7>) {
   const inOrder = prices.toSorted((one, other) => Number(other.price) - Number(one.price))
   const [best, worst] = [inOrder[0]!, inOrder.at(-1)!]
   const [most, least] = [best, worst].map(({ price }) => Number((Number(price) / 2).toFixed(2)))

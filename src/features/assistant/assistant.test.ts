@@ -55,3 +55,22 @@ test('what neighbours write is shown as they wrote it', async () => {
   await phone.tap('<i>番茄</i>')
   await phone.see('一级果<b>每斤<2元</b>')
 })
+
+test('the first page answers from its own lists, by any name of a crop, and leads to how it is grown', async () => {
+  const phone = await openPhone({ at: '/pages/Guidepage/Guidepage' })
+  await phone.see('您的农业智能小助手')
+  await phone.rest()
+  phone.network.offline = true
+  for (const question of ['西红柿多少钱', '西红柿怎么种']) {
+    await phone.tap('说话')
+    await phone.type('您想问什么', question)
+    await phone.tap('说完了')
+  }
+  await phone.see('[西红柿]的市场行情', '[西红柿]的种植标准')
+  phone.network.offline = false
+  await phone.tap(/的种植标准.*详情$/)
+  await phone.see('番茄的种植标准', '施基肥--准备期')
+  await phone.tap('缓苗期')
+  await phone.see('定植--缓苗期')
+  expect(phone.page).toMatch(/^\/pages\/Guidepage\/searchProduct\/searchProduct\?pid=\d+$/)
+})

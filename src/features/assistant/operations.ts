@@ -35,3 +35,57 @@ export const fetchSpeechToken = bareOperation<{ grant_type: 'client_credentials'
 export const textToSpeech = `${bases.speech}/text2audio`
 /** In characters; nobody listens for longer. */
 export const longestSpoken = 300
+
+/** A crop, by one of its names, with what the assistant says of it. */
+export interface CropVoiceEntry {
+  NAME?: string
+  product_id: number
+  /** 1 where it has a planting standard. */
+  ishavaStand?: number | string
+  voice_text: string
+  /** HTML. */
+  voice_text_rich: string
+}
+
+export const listCropVoiceTexts = bareOperation<object, { productVoiceList: CropVoiceEntry[] }>({
+  server: 'app',
+  path: '/plant/api',
+  key: 607,
+})
+
+/** What a product brings. */
+export interface MarketVoiceEntry {
+  name: string
+  content: string
+  /** HTML. */
+  content_rich: string
+}
+
+export const listAssistantMarkets = openOperation<object, { voiceResult: MarketVoiceEntry[] }>({
+  server: 'app',
+  path: '/quot/api',
+  key: 701,
+})
+
+export interface CropStandardSummary {
+  productLife: { name: string; thumb: string; lifeList: { life_id: number | string; life_name: string }[] }
+  /** Only the first counts. */
+  standardList: { recoreList: StandardOperation[] }[]
+}
+
+export interface StandardOperation {
+  product_life_id: number | string
+  product_life: string
+  opion: string
+  start_day: number
+  end_day: number
+  ask: string
+  /** A path on the image host. */
+  thumb: string
+}
+
+export const loadCropStandardSummary = bareOperation<{ pid: string }, CropStandardSummary>({
+  server: 'app',
+  path: '/plant/api',
+  key: 604,
+})

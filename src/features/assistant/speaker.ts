@@ -16,6 +16,8 @@ export interface Speaker {
 const player = createPlayer()
 /** A late sound is dropped when something else has been said meanwhile. */
 let latest = 0
+/** The address of what the player has. */
+let sound = ''
 
 /** Speaks for as long as its page is to be seen. */
 export function useSpeaker(onFailure = () => {}): Speaker {
@@ -33,8 +35,11 @@ export function useSpeaker(onFailure = () => {}): Speaker {
       const { statusCode, data } = await download(synthesizeSpeech(words), () => {})
       if (current !== latest) return
       if (statusCode !== 200) return onFailure()
-      const address = URL.createObjectURL(data)
-      await player.play(address).finally(() => URL.revokeObjectURL(address))
+      const last = sound
+      sound = URL.createObjectURL(data)
+      const playing = player.play(sound)
+      URL.revokeObjectURL(last)
+      await playing
     } catch {
       if (current === latest) onFailure()
     }

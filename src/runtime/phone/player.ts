@@ -4,7 +4,13 @@ import { PhoneFailure } from './failure'
 export function createPlayer() {
   // One element for all sounds: a phone lets it play by itself once it has been used on a tap.
   const audio = new Audio()
-  document.addEventListener('click', () => audio.paused && audio.load(), { once: true, capture: true })
+  document.addEventListener('click', wake, { once: true, capture: true })
+
+  function wake() {
+    if (!audio.paused) return
+    audio.removeAttribute('src')
+    audio.load()
+  }
   let end = () => {}
 
   function stop() {
