@@ -1,4 +1,4 @@
-import type { SQL } from 'drizzle-orm'
+import { and, eq, getTableColumns, gt, isNull, type SQL } from 'drizzle-orm'
 import type { PgColumn, PgTable, PgUpdateSetSource } from 'drizzle-orm/pg-core'
 import type { Changes } from '../src/shell/operation'
 import { Refusal } from './answer'
@@ -11,6 +11,13 @@ interface Room {
   most: number
   where?: SQL
 }
+
+/** Tables whose rows say when they were added. */
+type Dated = PgTable & { id: PgColumn; createdAt: PgColumn }
+
+const undated = (values: object) => Object.fromEntries(Object.entries(values).filter(([name]) => name !== 'createdAt'))
+
+const day = 24 * 60 * 60 * 1000
 
 /** The form from which a request comes: it adds one thing, however often and with whatever corrections it is sent. */
 export class Form {
@@ -25,8 +32,26 @@ export class Form {
   ) {}
 
   /**
-   * Adds a row, or puts the values into the one that the form has added. What is read as a whole needs a limit that no
-   * farm meets, or one user's thousands hold up the others.
+   * For what nobody means to say twice, such as a question. Whoever never got the reply, left the page and says the same
+   * on the same day in another form, means what is there already.
+   */
+  async recognise<Table extends Dated>(table: Table, values: Table['$inferInsert']) {
+    if (this.added) return
+    const columns = getTableColumns(table)
+    const same = Object.entries(undated(values)).map(([name, value]) =>
+      value === null ? isNull(columns[name]!) : eq(columns[name]!, value),
+    )
+    const [before] = await this.db
+      .select({ id: table.id })
+      .from(table as PgTable)
+      .where(and(...same, gt(table.createdAt, new Date(Date.now() - day))))
+      .limit(1)
+    this.added = before?.id as number | undefined
+  }
+
+  /**
+   * Adds a row, or puts the values into the one that the form has added, which stays as old as it is. What is read as a
+   * whole needs a limit that no farm meets, or one user's thousands hold up the others.
    */
   async add<Table extends PgTable & { id: PgColumn }>(table: Table, values: Table['$inferInsert'], room?: Room) {
     if (this.changes !== 'correctable') throw new Error('Only the form of a correctable operation adds something')
@@ -38,7 +63,7 @@ export class Form {
       .insert(table)
       .overridingSystemValue()
       .values({ ...values, id: this.added } as never)
-      .onConflictDoUpdate({ target: table.id, set: values as PgUpdateSetSource<Table> })
+      .onConflictDoUpdate({ target: table.id, set: undated(values) as PgUpdateSetSource<Table> })
       .returning()) as (Table['$inferSelect'] & { id: number })[]
     this.added = row!.id
     return row!

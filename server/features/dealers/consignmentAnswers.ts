@@ -10,7 +10,9 @@ import { consignments } from './tables'
 /** What farmers want to have sold. */
 export const consignmentAnswers = [
   answer(asked.addConsignmentSale, async ({ fields, user, form }) => {
-    await form.add(consignments, { ...readSale(fields), userId: user, createdAt: new Date() })
+    const sale = { ...readSale(fields), userId: user, createdAt: new Date() }
+    await form.recognise(consignments, sale)
+    await form.add(consignments, sale)
     return ''
   }),
 

@@ -21,11 +21,12 @@ export const postAnswers = [
   }),
 
   answer(commentOnPost, async ({ fields, user, form, db }) => {
-    const comment = { postId: wholeNumber(fields.infoId), authorId: user, text: fields.comment }
+    const comment = { postId: wholeNumber(fields.infoId), authorId: user, text: fields.comment, createdAt: new Date() }
     if (!comment.text) throw new Refusal(401, '请输入评论内容')
     await admitMessage(db, `user ${user}`, comment.text)
     const post = await lockPost(db, comment.postId)
-    await tellAuthor(db, post, await form.add(postComments, { ...comment, createdAt: new Date() }))
+    await form.recognise(postComments, comment)
+    await tellAuthor(db, post, await form.add(postComments, comment))
     return ''
   }),
 

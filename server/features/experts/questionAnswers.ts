@@ -35,9 +35,11 @@ export const questionAnswers = [
     const { name: crop } = await findProduct(db, user, fields.productId)
     const expertId = fields.expertId === '1' ? null : await findExpert(db, fields.expertId)
     await admitMessage(db, `user ${user}`, fields.askTitle)
+    const asked = { text: fields.askTitle, pictures: pictures.join(','), createdAt: new Date() }
+    const question = { kind: 2 as const, authorId: user, crop, expertId, ...asked }
+    await form.recognise(posts, question)
     if (!form.added) await demandPayment(db, user)
-    const question = { kind: 2 as const, authorId: user, text: fields.askTitle, crop, expertId }
-    await form.add(posts, { ...question, pictures: pictures.join(','), createdAt: new Date() })
+    await form.add(posts, question)
     return ''
   }),
 ]

@@ -27,8 +27,22 @@ test('each question takes one payment, which stays good until the question is th
   for (const refused of [{ productId: 999_999 }, { expertId: '999' }, { imgSrc: 'somebody.jpg' }]) {
     expect(await post('refused', refused)).toBe(0)
   }
-  expect((await Promise.all([post('one phone'), post('another')])).sort()).toEqual([0, 1])
+  const other = { askTitle: '果子裂了' }
+  expect((await Promise.all([post('one phone'), post('another', other)])).sort()).toEqual([0, 1])
   expect(await beansLeft()).toBe(before - 5)
+})
+
+test('who never got the reply and asks the same on another page has asked once', async () => {
+  const asked = { askTitle: '叶子卷了怎么办' }
+  const count = () => db.$count(posts, eq(posts.text, asked.askTitle))
+  await pay('curled')
+  expect(await post('one page', asked)).toBe(1)
+  expect(await post('another page', asked)).toBe(1)
+  expect(await count()).toBe(1)
+  // What they may have paid for it again is good for the next question.
+  await pay('curled again')
+  expect(await post('another page still', asked)).toBe(1)
+  expect(await post('next', { askTitle: '花落了怎么办' })).toBe(1)
 })
 
 test('an expert answers a question by commenting on it', async () => {
