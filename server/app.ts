@@ -30,6 +30,8 @@ export async function createServers(db: Database) {
   app.use(compress())
   app.use(withSafeHeaders)
   app.use(fromOurOwnSite)
+  // The one character that the database can't keep is in no address of ours.
+  app.use(async (request, next) => (request.req.path.includes('\0') ? request.notFound() : next()))
   const answers = [...phoneAnswers, ...pictureAnswers, ...(await loadAnswers())]
   const uploads = answers.filter(({ operation }) => operation.changes === 'upload')
   const ofUsers = uploads.filter(({ operation }) => operation.personal).map(addressOf)

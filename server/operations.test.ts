@@ -25,6 +25,7 @@ test('what the app would never send is refused, and no error', async () => {
     'a fraction': reach(`${greenhouse}1.5`),
     'a character that the database lacks': reach('/jilan/a/common/service/api?key=208&uid=100001&tag=%00'),
     'the same in a picture': reach('/cloud/%00.png'),
+    'the same in an article': reach('/h5/articles/%00'),
     'a record for a text': post('/jilan/a/common/personal/api', { key: 50103, phone: demoUser.phone, password: {} }),
     'a text too long for an index': post('/jilan/a/common/personal/api', {
       key: 50104,
