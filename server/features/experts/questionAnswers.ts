@@ -11,7 +11,7 @@ import { products } from '../standards/tables'
 import { holdBalance } from '../wallet/ledger'
 import { movements } from '../wallet/tables'
 import { readPosts, withComments } from './posts'
-import { experts, posts } from './tables'
+import { experts, postComments, posts } from './tables'
 
 const pageSize = 10
 const whereQuestion = eq(posts.kind, 2)
@@ -37,6 +37,9 @@ export const questionAnswers = [
     await admitMessage(db, `user ${user}`, fields.askTitle)
     const asked = { text: fields.askTitle, pictures: pictures.join(','), createdAt: new Date() }
     const question = { kind: 2 as const, authorId: user, crop, expertId, ...asked }
+    // What somebody has answered stays as it was asked, or their advice would stand under another question.
+    if (form.added && (await shared(db).$count(postComments, eq(postComments.postId, form.added))))
+      form.added = undefined
     await form.recognise(posts, question)
     if (!form.added) await demandPayment(db, user)
     await form.add(posts, question)

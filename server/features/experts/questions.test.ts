@@ -1,16 +1,20 @@
-import { eq } from 'drizzle-orm'
+import { eq, like } from 'drizzle-orm'
 import { beforeEach, expect, test } from 'vitest'
-import { askAsDemoFarmer } from '../../../tests/harness/farmer'
+import { askAsDemoFarmer, stayInForm } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { demoUser } from '../../demo'
 import { askExpertQuestion, listExpertAnswers, listExperts, listQuestionFeed } from '@/features/experts/operations'
 import { ask, fetchResult } from '@/shell/ask'
 import { chargeBeans } from '@/shell/operations'
 import { wishAbout } from '@/shell/wish'
+import { forgetAttempts } from '../login/limits'
 import { balances } from '../wallet/tables'
 import { postComments, posts } from './tables'
 
-beforeEach(async () => void (await askAsDemoFarmer()))
+beforeEach(async () => {
+  await askAsDemoFarmer()
+  await forgetAttempts(db, 'message')
+})
 
 const question = { askTitle: '叶子发黄', content: ' ', productId: 29, expertId: 1, imgSrc: '' } as const
 const post = async (from: string, fields: object = {}) =>
@@ -43,6 +47,19 @@ test('who never got the reply and asks the same on another page has asked once',
   await pay('curled again')
   expect(await post('another page still', asked)).toBe(1)
   expect(await post('next', { askTitle: '花落了怎么办' })).toBe(1)
+})
+
+test('a question can be corrected until somebody has answered it; then another one takes a payment', async () => {
+  const correct = stayInForm()
+  const send = (askTitle: string) => post('form', { askTitle }).finally(correct)
+  await pay('to correct')
+  expect(await send('叶子黄了')).toBe(1)
+  expect(await send('叶子黄了，是下部的')).toBe(1)
+  const [asked] = await db.select().from(posts).where(eq(posts.text, '叶子黄了，是下部的'))
+  await db.insert(postComments).values({ postId: asked!.id, authorId: 100011, text: '缺氮', createdAt: new Date() })
+  expect(await send('哪里有便宜的农药')).toBe(0)
+  expect(await send('叶子黄了，是下部的')).toBe(1)
+  expect(await db.$count(posts, like(posts.text, '叶子黄了%'))).toBe(1)
 })
 
 test('an expert answers a question by commenting on it', async () => {
