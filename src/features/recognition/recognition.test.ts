@@ -90,12 +90,14 @@ test('what is no disease is said, too, and so is how sure that is', async () => 
 
 test('of a crop that photos don’t tell yet, all diseases are shown to compare', async () => {
   const phone = await openPhone({ at: shootingPage, storage: { productName: '黄瓜' } })
-  phone.answers(recognition('huanggua'), { msg: '暂不支持:0#', qiniu_url: '/cloud/1.jpg' })
+  phone.answers(recognition('huanggua'), { msg: '暂不支持:0#', qiniu_url: `/cloud//${'a'.repeat(32)}.jpg` })
   await pickPhoto(phone)
   await phone.see('黄瓜的照片还认不了，请对照下面的图片和症状，或者问专家', /霜霉病\n多角形黄斑/, /绵腐病/)
   await phone.dontSee(/匹配度/)
   await phone.tap('问专家')
   await phone.isAt('/pages/quan/ask?mysub=1&id=33&name=黄瓜')
+  // Nobody photographs the same leaf twice.
+  await phone.control('查看照片')
 })
 
 test('a photo that wasn’t recognised, or not taken at all, leads back to where the next one is taken', async () => {
