@@ -22,6 +22,10 @@ test('whoever has too few beans is offered some, and goes on where they were aft
   await phone.tap('现金购买')
   await phone.isAt('/pages/my/topup/topup')
 
+  void payWithBeans('channel_look_bean_add')
+  await phone.tap('每日签到，免费领')
+  await phone.isAt('/pages/currency/points/points')
+
   phone.fails(chargeBeans)
   expect(await payWithBeans('channel_look_bean_add')).toBe(false)
   await phone.see('网络请求失败')
