@@ -6,6 +6,7 @@ import { dateText } from '../../../src/shell/dates'
 import { cloudPicture } from '../../../src/shell/pictures'
 import type { Database } from '../../database'
 import { shared } from '../../own'
+import { webPage } from '../../webPage'
 import { articles } from './tables'
 
 const folder = '/h5/articles/'
@@ -34,48 +35,42 @@ const pageOf = ({ title, picture, releasedAt, text }: Article) =>
   )
 
 const page = (title: string, content: unknown) =>
-  html`<!doctype html>
-    <html lang="zh-CN">
-      <head>
-        <meta charset="UTF-8" />
-        <meta name="viewport" content="width=device-width, initial-scale=1" />
-        <title>${title}</title>
-        <link rel="icon" href="/h5/icon-192.png" />
-        <style>
-          body {
-            max-width: 640px;
-            margin: 0 auto;
-            padding: 16px 16px 48px;
-            color: #1f2d2a;
-            font:
-              17px/1.8 system-ui,
-              'Noto Sans CJK SC',
-              sans-serif;
-          }
-          h1 {
-            margin: 8px 0;
-            font-size: 24px;
-            line-height: 1.4;
-          }
-          time {
-            color: #5b6b67;
-            font-size: 14px;
-          }
-          img {
-            display: block;
-            width: 100%;
-            margin: 16px 0;
-            border-radius: 12px;
-          }
-          td,
-          th {
-            padding: 6px 12px 6px 0;
-            text-align: left;
-          }
-        </style>
-      </head>
-      <body>
-        <h1>${title}</h1>
-        ${content}
-      </body>
-    </html>`
+  webPage(
+    title,
+    looks,
+    html`<h1>${title}</h1>
+      ${content}`,
+  )
+
+const looks = `
+  body {
+    max-width: 640px;
+    margin: 0 auto;
+    padding: 16px 16px 48px;
+    color: #1f2d2a;
+    font:
+      17px/1.8 system-ui,
+      'Noto Sans CJK SC',
+      sans-serif;
+  }
+  h1 {
+    margin: 8px 0;
+    font-size: 24px;
+    line-height: 1.4;
+  }
+  time {
+    color: #5b6b67;
+    font-size: 14px;
+  }
+  img {
+    display: block;
+    width: 100%;
+    margin: 16px 0;
+    border-radius: 12px;
+  }
+  td,
+  th {
+    padding: 6px 12px 6px 0;
+    text-align: left;
+  }
+`
