@@ -6,7 +6,6 @@ import { loginByPassword } from '@/features/login/operations'
 import type { HandedOver } from '@/runtime/pages/link'
 import { readLink } from '@/runtime/pages/link'
 import type { PageRecord } from '@/runtime/pages/registry'
-import type { Route } from '@/runtime/pages/route'
 import { keyIn, type Operation } from '@/shell/operation'
 import { bases } from '@/shell/settings'
 import { forgetTimers, startClock } from './clock'
@@ -25,8 +24,6 @@ export interface PhoneSettings {
   at?: string
   /** A page of the test's own, on which it places what it looks at; the app opens there. */
   page?: PageRecord['page']
-  /** Pages that this app has, whether or not somebody has built them yet. */
-  withPages?: Route[]
   /** What the page that opened this one gave it. */
   handedOver?: HandedOver
   signedIn?: boolean
@@ -51,7 +48,6 @@ export const eventually = <Result>(check: () => Result | Promise<Result>) => vi.
 export async function openPhone(settings: PhoneSettings = {}) {
   const {
     page,
-    withPages,
     at = page && '/test',
     handedOver,
     signedIn = false,
@@ -72,7 +68,7 @@ export async function openPhone(settings: PhoneSettings = {}) {
   const opened = at && handedOver && { pages: [{ ...readLink(at), handedOver }] }
   history.replaceState(opened ?? null, '', at ? `#${at}` : '#')
   network.offline = offline
-  const phone = new Phone(network, page, withPages)
+  const phone = new Phone(network, page)
   await phone.restart()
   return phone
 }
@@ -143,7 +139,6 @@ export class Phone {
   constructor(
     readonly network: Network,
     private testPage?: PageRecord['page'],
-    private blankPages: Route[] = [],
   ) {}
 
   /** Closes the app and opens it again, as a reload does: only storage, cookies and the address remain. */
@@ -155,10 +150,9 @@ export class Phone {
     vi.resetModules()
     const setTime = (event: Event) => Object.defineProperty(event, 'timeStamp', { value: this.tappedAt })
     window.addEventListener('click', setTime, { capture: true })
-    const { findPage, registerPages } = await import('@/runtime/pages/registry')
+    const { registerPages } = await import('@/runtime/pages/registry')
     if (this.testPage) registerPages({ test: { page: this.testPage } })
     await import('@/pages')
-    for (const route of this.blankPages) if (!findPage(route)) registerPages({ [route]: blankPage })
     await import('@/early')
     const { started } = await import('@/main')
     await started
@@ -283,8 +277,6 @@ export class Phone {
     this.network.answer(operation, (askServers) => askServers())
   }
 }
-
-const blankPage: PageRecord = { page: () => Promise.resolve({ default: () => null }) }
 
 /** Moves a finger over the page that the user sees. */
 function drag(distance: number) {

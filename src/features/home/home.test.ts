@@ -25,10 +25,9 @@ test('the home leads to a service, to an article and to more of them, and stays 
 })
 
 test('a tile sleeps until its page is built', async () => {
-  const experts = 'pages/Question/expert/Concerned/Concerned'
-  const hub = await openPhone({ at: '/pages/services/services', withPages: [experts] })
-  await hub.tap('植保专家')
-  await hub.isAt(`/${experts}?id=3`)
+  const services = await openPhone({ at: '/pages/services/services' })
+  await services.tap('植保专家')
+  await services.isAt('/pages/Question/expert/Concerned/Concerned?id=3')
 
   const page = async () => {
     const { default: TileGrid } = await import('@/components/TileGrid.vue')
