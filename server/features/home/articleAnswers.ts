@@ -1,4 +1,4 @@
-import { and, desc, eq, inArray, type SQL } from 'drizzle-orm'
+import { and, eq, inArray } from 'drizzle-orm'
 import { marked } from 'marked'
 import {
   articleChannels,
@@ -16,7 +16,7 @@ import { cloudPicture } from '../../../src/shell/pictures'
 import { answer, Refusal, rowsBefore, wholeNumber, type Received } from '../../answer'
 import type { Database } from '../../database'
 import { shared } from '../../own'
-import { products } from '../standards/tables'
+import { readArticles } from './readArticles'
 import { articles } from './tables'
 
 const pageSize = 10
@@ -45,33 +45,24 @@ const whereKind = (kind: ArticleKind) => inArray(articles.channel, [...articleCh
 async function findArticle(kind: ArticleKind, { fields, db }: Asked) {
   const [article] = await readArticles(db, and(whereKind(kind), eq(articles.id, wholeNumber(fields.id))), 1, 0)
   if (!article) throw new Refusal(0, '没有找到这篇文章')
-  return article
+  return inFull(article)
 }
 
 async function listArticles(kind: ArticleKind, { fields, db }: AskedForPage) {
   const channel = articleChannels[kind].find((channel) => channel === fields.channel)
   const whereListed = channel ? eq(articles.channel, channel) : whereKind(kind)
+  const found = await readArticles(db, whereListed, pageSize, rowsBefore(fields.page, pageSize, 1))
   return {
     pages: Math.ceil((await shared(db).$count(articles, whereListed)) / pageSize),
-    records: await readArticles(db, whereListed, pageSize, rowsBefore(fields.page, pageSize, 1)),
+    records: found.map(inFull),
   }
 }
 
-async function readArticles(db: Database, which: SQL | undefined, most: number, after: number): Promise<Article[]> {
-  const found = await shared(db)
-    .select({ article: articles, crop: products.name })
-    .from(articles)
-    .leftJoin(products, eq(products.id, articles.productId))
-    .where(which)
-    .orderBy(desc(articles.releasedAt), desc(articles.id))
-    .limit(most)
-    .offset(after)
-  return found.map(({ article: { id, title, picture, text, releasedAt }, crop }) => ({
-    id,
-    title,
-    headImg: cloudPicture(picture),
-    plant: crop ?? '未分类',
-    releaseDate: dateTimeText(releasedAt),
-    contentHtml: marked.parse(text, { async: false }),
-  }))
-}
+const inFull = ({ article, crop }: Awaited<ReturnType<typeof readArticles>>[number]): Article => ({
+  id: article.id,
+  title: article.title,
+  headImg: cloudPicture(article.picture),
+  plant: crop ?? '未分类',
+  releaseDate: dateTimeText(article.releasedAt),
+  contentHtml: marked.parse(article.text, { async: false }),
+})

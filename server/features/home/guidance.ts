@@ -1,22 +1,12 @@
-import { and, desc, eq, sql, type SQL } from 'drizzle-orm'
+import { and, eq, type SQL } from 'drizzle-orm'
 import { marked } from 'marked'
 import type { GuidanceArticle } from '../../../src/features/home/guidance/operations'
 import { dateText } from '../../../src/shell/dates'
 import type { Database } from '../../database'
-import type { Search } from '../../search'
-import { products } from '../standards/tables'
+import { readArticles } from './readArticles'
 import { articles } from './tables'
 
 export const whereGuidance = eq(articles.channel, 'technical')
-
-const newestFirst = [desc(articles.releasedAt), desc(articles.id)]
-
-/** Finds articles by their crop and by whatever stands in them. */
-export function findGuidance({ db, matches, order, most, after }: Search) {
-  const title = sql`concat(${products.name}, ' ', ${articles.title})`
-  const about = sql`concat(${title}, ' ', ${articles.text})`
-  return readGuidance(db, matches(about, title), most, after, order(title, ...order(about, ...newestFirst)))
-}
 
 /** Articles on how to grow crops. */
 export async function readGuidance(
@@ -24,16 +14,9 @@ export async function readGuidance(
   which: SQL | undefined,
   most: number,
   after: number,
-  order = newestFirst,
+  order?: SQL[],
 ): Promise<GuidanceArticle[]> {
-  const found = await db
-    .select({ article: articles, crop: products.name })
-    .from(articles)
-    .leftJoin(products, eq(products.id, articles.productId))
-    .where(and(whereGuidance, which))
-    .orderBy(...order)
-    .limit(most)
-    .offset(after)
+  const found = await readArticles(db, and(whereGuidance, which), most, after, order)
   return found.map(({ article: { id, title, picture, text, releasedAt }, crop }) => ({
     id,
     title,

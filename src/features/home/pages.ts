@@ -1,7 +1,4 @@
-import { discoverInfo } from './discover/card'
-import { tappedGuidance } from './guidance/guidance'
-import { tappedNotice } from './notices/notice'
-import { tappedPolicy } from './policies/policy'
+import { tappedCard, tappedGuidance, tappedNotice, tappedPolicy } from './handOvers'
 import type { PageRecords } from '@/runtime/pages/registry'
 
 const articlePage = {
@@ -43,7 +40,7 @@ export const pages = {
     barColor: '#ffffff',
     page: () => import('./discover/CardPage.vue'),
     example: {
-      handedOver: discoverInfo.with({
+      handedOver: tappedCard.with({
         ...{ name: '积雪到10厘米，棚就该清了', classify: '防灾', image: '/img/discover-snow.jpg' },
         ...{ content: '<p>雪压塌大棚，多半是清得太晚。</p>', url: '/h5/articles/snow' },
       }),
@@ -51,9 +48,9 @@ export const pages = {
   },
   'pages/H5ShareView/h5show/h5show': {
     title: 'H5页面',
-    page: () => import('./discover/WebPage.vue'),
+    page: () => import('./WebPage.vue'),
   },
-  'pages/services/Locatingcity/Locatingcity': { title: '选择城市', page: () => import('./discover/CityPage.vue') },
+  'pages/services/Locatingcity/Locatingcity': { title: '选择城市', page: () => import('./CityPage.vue') },
   'pages/services/services': { title: '服务', page: () => import('./ServicesPage.vue') },
 
   'pages/services/search/guidance/articleDetail': articlePage,

@@ -1,4 +1,4 @@
-import { tappedGuidance } from '@/features/home/guidance/guidance'
+import { tappedGuidance } from '@/features/home/handOvers'
 import { openPage } from '@/runtime/pages/stack'
 import { getDateDiff } from '@/shell/dates'
 import { cloudPicture, fullPicture, pictureNames, type PictureNameList } from '@/shell/pictures'
