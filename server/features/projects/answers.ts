@@ -1,4 +1,4 @@
-import { and, asc, desc, eq, gt, lte, sql, type SQL } from 'drizzle-orm'
+import { and, asc, desc, eq, gt, inArray, lte, or, sql, type SQL } from 'drizzle-orm'
 import {
   getPlantingProject,
   listPlantingProjects,
@@ -10,18 +10,23 @@ import { shanghai } from '../../../src/shell/dates'
 import { amount, answer, limited, Refusal, rowsBefore, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
+import { readPerson } from '../../person'
 import { plantingProjects, projectSubscriptions } from './tables'
 
 type Project = typeof plantingProjects.$inferSelect
 
 const pageSize = 10
+const taken = { id: projectSubscriptions.projectId }
 
 export const answers = [
-  answer(listPlantingProjects, async ({ fields: { pagetype, pageIndex }, db }) => {
+  answer(listPlantingProjects, async ({ fields: { pagetype, pageIndex }, user, db }) => {
     const whereOpen = (isPremium: 0 | 1) =>
       and(gt(plantingProjects.closesAt, new Date()), eq(plantingProjects.isPremium, isPremium))
     const premium = () => page(db, whereOpen(1), asc(plantingProjects.closesAt), pageIndex)
-    const past = () => page(db, lte(plantingProjects.closesAt, new Date()), desc(plantingProjects.closesAt), pageIndex)
+    // Whoever has taken part in a project finds it there at once, and not only when it is over.
+    const whereMine = user ? inArray(plantingProjects.id, own(db, user, projectSubscriptions).select(taken)) : undefined
+    const wherePast = or(lte(plantingProjects.closesAt, new Date()), whereMine)
+    const past = () => page(db, wherePast, desc(plantingProjects.closesAt), pageIndex)
     if (pagetype === 't2') return { boutique: await premium() }
     if (pagetype === 't3') return { lastTime: await past() }
     const immediate = await read(db, whereOpen(0), asc(plantingProjects.closesAt))
@@ -32,6 +37,7 @@ export const answers = [
     const [project] = await shared(db).select().from(plantingProjects).where(whereIs(fields.richApiId))
     if (!project) return ''
     const mine = user ? await own(db, user, projectSubscriptions).find(whereOf(project)) : undefined
+    const person = user ? await readPerson(db, user) : undefined
     return {
       getMoneyById: {
         ...listed(project),
@@ -39,8 +45,8 @@ export const answers = [
         ...{ contentImg: project.introduction, demand: project.demand },
         ...{ rushT: project.guarantee, returns: project.returns },
         isQinggou: mine ? 1 : null,
-        name: mine?.contact ?? null,
-        phone: mine?.phone ?? null,
+        name: mine?.contact ?? person?.name ?? null,
+        phone: mine?.phone ?? person?.phone ?? null,
         panicarea: mine?.area ?? null,
       },
     }

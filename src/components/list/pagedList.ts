@@ -96,18 +96,25 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
     return request(firstPage)
   }
 
-  // In a tab that isn't open, the list stays as it is.
+  // In a tab that isn't open, the list stays as it is until the tab is opened.
   let isOpen = true
-  onActivated(() => (isOpen = true))
+  let missedShow = false
+  onActivated(() => {
+    isOpen = true
+    return missedShow ? showAgain() : undefined
+  })
   onDeactivated(() => (isOpen = false))
   onReachBottom(() => (isOpen ? loadMore() : undefined))
   onPullDownRefresh(() => (isOpen ? refresh() : undefined))
-  onPageShow(() => {
-    if (!isOpen || list.state === 'loading') return
+  onPageShow(() => (isOpen ? showAgain() : void (missedShow = true)))
+
+  function showAgain() {
+    missedShow = false
+    if (list.state === 'loading') return undefined
     // Somebody who comes back from a row's own page finds the list where they left it.
     if (isRefreshDue(refreshOnShow)) return renew(Math.max(firstPage, nextPage - 1))
     return list.state === 'failed' ? loadMore() : undefined
-  })
+  }
 
   if (refreshOnShow && !isRefreshDue(refreshOnShow) && rows.length) take(firstPage, [rows])
   else void refresh()

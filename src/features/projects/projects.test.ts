@@ -41,6 +41,9 @@ test('a guest compares projects, fills the form, logs in and has their mu', asyn
   await phone.tap(/滕州早春马铃薯/)
   await phone.tap('已经抢购')
   await phone.see('已经抢购过了')
+  await phone.tap('返回')
+  await phone.tap('已抢购')
+  await phone.see('滕州早春马铃薯')
 })
 
 test('of those who come at the same moment, nobody gets mu that another one has', async () => {
