@@ -1,4 +1,4 @@
-import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
+import { deletePlot, listPlots, refreshPlots, savePlot } from '../../../src/features/plantings/plots/operations'
 import { amount, answer, degrees, overStored, Refusal, type Received } from '../../answer'
 import { own } from '../../own'
 import { plantedOn, plotsOf } from './plots'
@@ -10,6 +10,7 @@ const wrongArea = new Refusal(0, '地块面积请填大于0的亩数')
 /** The land of users. */
 export const plotAnswers = [
   answer(listPlots, ({ user, db }) => plotsOf(db, user)),
+  answer(refreshPlots, ({ user, db }) => plotsOf(db, user)),
 
   answer(savePlot, async ({ fields, user, form, db }) => {
     if (!fields.massifid) return (await form.add(plots, { ...readPlot(fields), userId: user }, { most: 500 })).id

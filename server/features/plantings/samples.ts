@@ -10,7 +10,7 @@ import {
   loadPlantingCropCounters,
   loadPlantingSchedule,
 } from '../../../src/features/plantings/operations'
-import { deletePlot, listPlots, savePlot } from '../../../src/features/plantings/plots/operations'
+import { deletePlot, listPlots, refreshPlots, savePlot } from '../../../src/features/plantings/plots/operations'
 import { sample } from '../../sample'
 import { plantings } from './tables'
 
@@ -30,6 +30,7 @@ export const samples = [
   }),
 
   sample(listPlots, {}),
+  sample(refreshPlots, {}),
   sample(
     savePlot,
     {

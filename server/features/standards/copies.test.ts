@@ -14,7 +14,7 @@ import {
   updateStage,
 } from '@/features/standards/editing/operations'
 import { nineCrops } from '@/features/standards/nineCrops'
-import { listCloudStandards } from '@/features/standards/operations'
+import { checkStandardNameTaken, findPersonalCopyOfProduct, listCloudStandards } from '@/features/standards/operations'
 import { ask, fetchBare } from '@/shell/ask'
 
 const farmer = 100001
@@ -105,4 +105,16 @@ test('work is on days that exist, and an id that is none is refused', async () =
   const oneMore = await ask(addFarmOperation, { ...added, end: 15, lifeid: work!.stageId }, newWish())
   expect(oneMore.data).toMatchObject({ code: 0, msg: '一个标准最多100项农事' })
   expect((await ask(deleteFarmOperation, { rid: 'abc', productid: fields.productid }, newWish())).data.code).toBe(0)
+})
+
+test('a name is taken where the user has a standard of it for the crop or for their copy', async () => {
+  await askAsDemoFarmer()
+  const strawberries = nineCrops.find(({ name }) => name === '草莓')!.id
+  const copy = (await ask(findPersonalCopyOfProduct, { productid: strawberries })).data.result
+  expect(copy).toBe(1000001)
+  const isTaken = async (name: string, productid: number) =>
+    (await ask(checkStandardNameTaken, { name, productid, type: 0 })).data.result
+  expect(await isTaken('建国家草莓，绿色，日光温室', strawberries)).toBe(1)
+  expect(await isTaken('建国家草莓，绿色，日光温室', 1000001)).toBe(1)
+  expect(await isTaken('草莓，绿色，日光温室', strawberries)).toBe(0)
 })

@@ -1,4 +1,4 @@
-import { and, eq } from 'drizzle-orm'
+import { and, eq, or } from 'drizzle-orm'
 import { Refusal } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
@@ -10,6 +10,10 @@ import { farmOperations, products, stageRanges, stages, standards } from './tabl
 /** The user's own copy of a catalogue crop. */
 export const findCopy = (db: Database, ownerId: number, cropId: number) =>
   own(db, ownerId, products).find(eq(products.refId, cropId))
+
+/** A product of the user's own, by its id or that of the crop which it copies. */
+export const findOwnProduct = (db: Database, ownerId: number, id: number) =>
+  own(db, ownerId, products).find(or(eq(products.id, id), eq(products.refId, id)))
 
 /** Gives a user a crop of the catalogue for their own, with its stages, which they may then change. */
 export async function copyProduct(db: Database, ownerId: number, cropId: number, id?: number) {

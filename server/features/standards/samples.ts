@@ -36,7 +36,11 @@ const work = {
 
 export const samples = [
   sample(asked.loadCropCatalogue, { uid: 1 }),
+  sample(asked.loadCropCatalogueTwoLevel, { uid: 1 }),
   sample(asked.listPersonalCropsForPicker, {}),
+  sample(asked.findPersonalCopyOfProduct, { productid: crop }),
+  sample(asked.loadPersonalProductNameImage, { productid }),
+  sample(asked.checkStandardNameTaken, { name: ownStandard, productid: crop, type: 0 }),
   sample(asked.copyCatalogueProduct, { productid: 29, standardname: ' ' }),
   sample(asked.listCloudStandards, { product_id: 29 }),
   sample(asked.findPersonalStandardsByCatalogueProduct, { ref_productid: crop }),

@@ -1,5 +1,6 @@
 import { and, eq, isNull, or } from 'drizzle-orm'
 import {
+  checkStandardNameTaken,
   copyCloudStandard,
   findPersonalStandardsByCatalogueProduct,
   getCloudStandardDetail,
@@ -8,7 +9,7 @@ import {
 } from '../../../src/features/standards/operations'
 import { answer, limited, wholeNumber } from '../../answer'
 import { own, shared } from '../../own'
-import { copyStandard, findCopy } from './copies'
+import { copyStandard, findCopy, findOwnProduct } from './copies'
 import { cropIdOf } from './crops'
 import { findOpenStandard } from './openStandard'
 import { environmentOf, orEmpty, personalStandardRecord, standardRecord } from './records'
@@ -52,6 +53,13 @@ export const standardAnswers = [
       product_id: copy.id,
       standardList: { standardList: orEmpty(theirs.map(personalStandardRecord)) },
     }
+  }),
+
+  answer(checkStandardNameTaken, async ({ fields, user, db }) => {
+    const product = await findOwnProduct(db, user, wholeNumber(fields.productid))
+    if (!product) return 0
+    const whereNamed = and(eq(standards.productId, product.id), eq(standards.name, fields.name.trim()))
+    return (await own(db, user, standards).find(whereNamed)) ? 1 : 0
   }),
 
   answer(copyCloudStandard, async ({ fields, user, db }) => {

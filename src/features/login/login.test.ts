@@ -31,7 +31,7 @@ async function fillInCode(phone: Phone, number: string) {
 async function register(phone: Phone, number: string) {
   await phone.tap('注册')
   await fillInCode(phone, number)
-  await fill(phone, { 昵称: '李秀英', 请输入密码: 'harvest', 公司名称: '秀英果园' })
+  await fill(phone, { 昵称: '李秀英', 请输入密码: 'harvest', '公司名称(没有就填农场名)': '秀英果园' })
   await phone.tap('注册')
 }
 
@@ -163,7 +163,7 @@ describe('a mistake is named before anything is sent', () => {
     请输入手机号: '13500000006',
     请输入验证码: '123456',
     请输入密码: 'harvest',
-    公司名称: '秀英果园',
+    '公司名称(没有就填农场名)': '秀英果园',
   }
 
   test.each([
@@ -174,7 +174,7 @@ describe('a mistake is named before anything is sent', () => {
     { form: '注册', typed: { ...complete, 请输入手机号: '16500000006' }, says: '手机格式错误' },
     { form: '注册', typed: { ...complete, 请输入验证码: '' }, says: '验证码不能为空' },
     { form: '注册', typed: { ...complete, 请输入密码: 'short' }, says: '密码不能低于6位' },
-    { form: '注册', typed: { ...complete, 公司名称: '' }, says: '公司名不能为空' },
+    { form: '注册', typed: { ...complete, '公司名称(没有就填农场名)': '' }, says: '公司名不能为空' },
     { form: '注册', typed: complete, unticks: true, says: '请同意协议' },
     { form: '找回密码', typed: { 请输入手机号: '13500000006' }, says: '验证码不能为空' },
   ])('$form: $says', async ({ form, typed, unticks, says }) => {

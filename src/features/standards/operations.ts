@@ -32,6 +32,12 @@ export const loadCropCatalogue = bareOperation<{ uid: 1 }, { categoryList_levelT
   key: 60202,
 })
 
+/** The same crops without groups, each category with a picture of its own. */
+export const loadCropCatalogueTwoLevel = bareOperation<
+  { uid: 1 },
+  { categoryList: { name: string; product: string; subCategoryList: Crop[] }[] }
+>({ ...plant, key: 60201 })
+
 export const listPersonalCropsForPicker = openOperation<object, Crop[]>({ ...own, key: 61025, user: 'userid' })
 
 /** Makes a crop of the catalogue the user's own; code 2 says that they have it already. */
@@ -39,6 +45,25 @@ export const copyCatalogueProduct = personalOperation<
   { productid: ProductId; standardname: string },
   { productid: number }
 >({ ...own, key: '61061', user: 'userid', changes: 'once' })
+
+/** The id of the user's own copy of a crop; nothing where they have none. */
+export const findPersonalCopyOfProduct = personalOperation<{ productid: ProductId }, number>({
+  ...own,
+  key: '61057',
+  user: 'userid',
+})
+
+export const loadPersonalProductNameImage = personalOperation<
+  { productid: ProductId },
+  { name: string; image: string }
+>({ ...own, key: '61058', user: 'userid' })
+
+/** 1 where the user has a standard of this name for a crop or for their copy of it, and 0 where they don't. */
+export const checkStandardNameTaken = personalOperation<{ name: string; productid: ProductId; type: 0 }, 0 | 1>({
+  ...own,
+  key: 61063,
+  user: 'userid',
+})
 
 export interface CloudStandard {
   standard_id: number

@@ -9,7 +9,7 @@ import { newWish } from '../../../tests/harness/farmer'
 import { eventually, openPhone } from '../../../tests/harness/phone'
 import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
-import { activateTraceCodes } from './codes/operations'
+import { activateTraceCodes, getNextTraceCodeNumber } from './codes/operations'
 import { setBatchShelfState } from './batches/operations'
 import { wanlist } from './codes/codeCount'
 import { addTraceMessage, getTracePageSettings, saveTracePageSettings } from './feedback/operations'
@@ -37,13 +37,15 @@ test('a harvest gets its codes, is traced by a buyer, taken off the shelf and pu
   expect(await scan(213318)).toContain('没有找到这个追溯码')
   phone.losesReply(activateTraceCodes)
   await phone.tap('激活')
-  await phone.see('是否要激活,此操作不可逆')
+  await phone.see('213318到213417，共100个追溯码，是否要激活,此操作不可逆')
   await phone.tap('确定')
   await phone.see('网络连接失败')
   phone.recovers(activateTraceCodes)
   await phone.tap('激活')
   await phone.tap('确定')
   await phone.see('激活成功', '130 未激活', '2 追溯批次')
+  // The batch stands on the tab of what is traced, and that tab is open.
+  expect(phone.controls('下架')).toHaveLength(2)
   expect(await scan(213417)).toMatch(/番茄[^]+建国家庭农场[^]+番茄清园/)
   expect(await scan(213418)).toContain('没有找到这个追溯码')
 
@@ -58,6 +60,14 @@ test('a harvest gets its codes, is traced by a buyer, taken off the shelf and pu
   await phone.see(/停止追溯：\d{4}/)
   await phone.tap('+上架')
   await phone.see('上架成功', '2 追溯批次')
+})
+
+test('whoever has no codes is led to buying some', async () => {
+  const phone = await openAt(home)
+  phone.answers(getNextTraceCodeNumber, { code: 924, msg: '', result: '' })
+  await phone.tap('+追溯')
+  await phone.tap('购买追溯码')
+  await phone.isAt('/pages/plant/product/traceCodeBuy/traceCodeBuy')
 })
 
 test('a traced batch takes more codes, and shows which it has and which it can have', async () => {

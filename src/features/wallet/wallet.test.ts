@@ -230,7 +230,11 @@ test('an invitation leads a friend to an account, and its inviter sees them', as
   const link = share.mock.calls[0]![0].url.split('/h5/')[1]!
 
   const friend = await openPhone({ at: link.replace(/^\/*/, '/') })
-  for (const [name, text] of Object.entries({ 昵称: '刘春梅', 请输入密码: 'harvest', 公司名称: '春梅菜园' })) {
+  for (const [name, text] of Object.entries({
+    昵称: '刘春梅',
+    请输入密码: 'harvest',
+    '公司名称(没有就填农场名)': '春梅菜园',
+  })) {
     await friend.type(name, text)
   }
   await friend.type('请输入手机号', '13500000077')

@@ -20,6 +20,9 @@ export interface Plot {
 
 export const listPlots = personalOperation<object, Plot[]>({ ...service, key: '20102' })
 
+/** The same, for whoever has just changed one. */
+export const refreshPlots = personalOperation<object, Plot[]>({ ...service, key: '20104' })
+
 export interface PlotFields {
   massif_name: string
   massif_area: string

@@ -10,9 +10,17 @@ export interface Segment {
 
 const notTraceable = '您暂时还没有可追溯的作物信息'
 
+/** Where a batch stands as soon as it has codes. */
+export const traced: Segment = {
+  tagid: 1,
+  title: '追溯中',
+  states: [1],
+  none: { text: notTraceable, advice: '赶快去种植吧', button: '马上创建' },
+}
+
 /** In which order batches are shown, by how far they can be traced. */
 export const segments: Segment[] = [
-  { tagid: 1, title: '追溯中', states: [1], none: { text: notTraceable, advice: '赶快去种植吧', button: '马上创建' } },
+  traced,
   {
     tagid: 2,
     title: '可追溯',
