@@ -1,6 +1,8 @@
-import type { OutsideService } from '../src/shell/operation'
 import { Refusal } from './answer'
 import { settings } from './settings'
+
+/** Phones ask for most of them; text messages are sent by the servers alone. */
+type Service = keyof typeof settings.outsideServices
 
 interface Question {
   /** Below the service's base address. */
@@ -22,7 +24,7 @@ interface Question {
  * Asks an outside service in a phone's place. Gives undefined where no setting names the service: then the feature's own
  * answer plays it, as in `(await askOutside('weather', …)) ?? weatherHere(…)`.
  */
-export async function askOutside<Reply>(service: OutsideService, question: Question): Promise<Reply | undefined> {
+export async function askOutside<Reply>(service: Service, question: Question): Promise<Reply | undefined> {
   const { address, key } = settings.outsideServices[service]
   if (!address) return undefined
   const { path, method = 'GET', fields, file, patience = 10_000, mayNotKnow, gives } = question

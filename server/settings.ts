@@ -30,7 +30,8 @@ export const settings = {
     registration: outside('REGISTRATION'),
     geocoder: outside('GEOCODER'),
     fertigation: outside('FERTIGATION'),
-  } satisfies Record<OutsideService, object>,
+    sms: outside('SMS'),
+  } satisfies Record<OutsideService | 'sms', object>,
   /** Keys that the servers sign with; each that is missing is made and kept in the database. */
   secrets: { payment: env.PAYMENT_KEY },
   /** A newer package of the app as JSON: {"version": 101, "url": "…", "note": "…", "force": 0}. */

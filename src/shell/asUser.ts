@@ -1,5 +1,14 @@
-import { openPage } from '@/runtime/pages/stack'
+import { currentPage } from '@/runtime/pages/openPages'
+import { loginLeft, openPage } from '@/runtime/pages/stack'
 import { $getUid } from './user'
 
-/** Does what only a user can do; a guest gets the login page instead, and comes back from it to where they were. */
-export const asUser = (act: () => unknown) => ($getUid() ? act() : openPage('/pages/login/login'))
+/** Does what only a user can do. A guest gets the login page first, and goes on where they were once they are logged in. */
+export async function asUser(act: () => unknown) {
+  if (!$getUid()) {
+    const page = currentPage()
+    if (!(await openPage('/pages/login/login'))) return
+    await loginLeft(null)
+    if (!$getUid() || currentPage() !== page) return
+  }
+  await act()
+}

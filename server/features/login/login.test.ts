@@ -4,6 +4,7 @@ import { newWish } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { lastCode, lastMessage, visitor } from '../../../tests/harness/visitor'
 import { demoUser } from '../../demo'
+import { settings } from '../../settings'
 import { users } from '../../tables'
 import { promotionCodeOf } from './promotionCodes'
 import { invitations } from './tables'
@@ -22,6 +23,7 @@ import {
   sendSmsCode,
 } from '@/features/login/operations'
 import { identifyUser, type ProviderIdentity } from '@/runtime/phone/operations'
+import { ask } from '@/shell/ask'
 import { rememberUser } from '@/shell/user'
 
 afterEach(() => vi.useRealTimers())
@@ -235,6 +237,28 @@ describe('a password', () => {
     expect((await signIn(phone, 'harvest')).data.code).not.toBe(1)
     expect((await signIn(phone, 'newharvest')).data.code).toBe(1)
   })
+})
+
+test('a gateway sends the text messages, and what it refuses is told', async () => {
+  const { sms } = settings.outsideServices
+  Object.assign(sms, { address: 'https://sms.example/send', key: 'ours' })
+  const { reach } = visitor()
+  const sent: string[] = []
+  const replies = [{ code: 1 }, { code: 2, msg: '余额不足' }]
+  vi.stubGlobal('fetch', async (address: string, init: RequestInit) => {
+    if (address !== sms.address) return reach(address, init)
+    sent.push(String(init.body))
+    return Response.json(replies.shift())
+  })
+  const send = () => ask(sendSmsCode, { phone: '13700000177', numtype: 'reg' })
+  expect((await send()).data.code).toBe(1)
+  expect(Object.fromEntries(new URLSearchParams(sent[0]))).toMatchObject({
+    ...{ key: 'ours', phone: '13700000177' },
+    text: expect.stringMatching(/验证码 \d+/),
+  })
+  expect(lastMessage('13700000177')).toBe('')
+  expect((await send()).data).toMatchObject({ code: 0, msg: '短信没有发出：余额不足' })
+  Object.assign(sms, { address: '', key: '' })
 })
 
 test('nobody slips in with a password while it is being replaced', async () => {

@@ -2,8 +2,9 @@ import { randomInt } from 'node:crypto'
 import { and, eq, gt } from 'drizzle-orm'
 import { sendSmsCode, type CodePurpose } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { answer, Outcome, Refusal } from '../../answer'
+import { answerInSteps, Outcome, Refusal } from '../../answer'
 import type { Database } from '../../database'
+import { askOutside } from '../../outsideServices'
 import { shared } from '../../own'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
@@ -31,7 +32,7 @@ const guessesAt = (phone: string, { requester, isOwner }: Requester) =>
   `guesses at codes of ${phone} from ${isOwner ? requester : 'strangers'}`
 
 export const smsCodeAnswers = [
-  answer(sendSmsCode, async ({ fields: { phone, numtype }, db, ...asker }) => {
+  answerInSteps(sendSmsCode, async ({ fields: { phone, numtype }, db, ...asker }) => {
     const isForReset = numtype === 'findpwd'
     if (!isForReset && numtype !== 'reg') throw new Refusal(0, '请求有误', 400)
     if (!isMobileNumber(phone)) throw new Refusal(2, '手机号不合法')
@@ -52,24 +53,31 @@ export const smsCodeAnswers = [
     // Only whoever holds the phone learns whether it has an account: the reply is always the same.
     const hasAccount = (await shared(db).$count(users, eq(users.phone, phone))) > 0
     if (hasAccount === isForReset) await sendCode(db, phone, numtype, kind)
-    else if (hasAccount) sendSms(phone, '您的手机号已有账号，请直接登录。忘记密码时，可以在登录页找回。')
-    else sendSms(phone, '您的手机号还没有账号，请先在登录页注册。')
+    else if (hasAccount) await sendSms(phone, '您的手机号已有账号，请直接登录。忘记密码时，可以在登录页找回。')
+    else await sendSms(phone, '您的手机号还没有账号，请先在登录页注册。')
     return ''
   }),
 ]
 
 async function sendCode(db: Database, phone: string, purpose: CodePurpose, { digits, lifetime }: typeof short) {
   const code = Array.from({ length: digits }, () => randomInt(10)).join('')
+  // Until this one is on its way, the last one holds.
+  await sendSms(phone, `验证码 ${code}，${lifetime}内有效，请勿告诉他人。`)
   const sent = { digest: digestOf(code), sentAt: new Date() }
   await db
     .insert(smsCodes)
     .values({ phone, purpose, ...sent })
     .onConflictDoUpdate({ target: [smsCodes.phone, smsCodes.purpose], set: sent })
-  sendSms(phone, `验证码 ${code}，${lifetime}内有效，请勿告诉他人。`)
 }
 
-/** No gateway can be reached from here: whoever runs the servers reads the text messages in their terminal. */
-const sendSms = (phone: string, text: string) => console.log(`短信 ${phone}：【稷岚云】${text}`)
+/** Without a gateway, whoever runs the servers reads the text messages in their terminal. */
+async function sendSms(phone: string, message: string) {
+  const text = `【稷岚云】${message}`
+  const fields = (key: string) => ({ key, phone, text })
+  const reply = await askOutside<{ code: number; msg?: string }>('sms', { path: '', method: 'POST', fields })
+  if (!reply) console.log(`短信 ${phone}：${text}`)
+  else if (String(reply.code) !== '1') throw new Refusal(0, `短信没有发出：${reply.msg || '请稍后重试'}`)
+}
 
 /** Refuses any code but the one that this number got last for this purpose, and that one the next time. */
 export async function redeemCode(db: Database, asker: Asker, phone: string, purpose: CodePurpose, code: string) {

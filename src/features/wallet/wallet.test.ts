@@ -50,6 +50,17 @@ test('a membership is chosen, paid and known everywhere', async () => {
   await phone.dontSee(`${before}到期`)
 })
 
+test('a guest who wants a membership goes on after the login', async () => {
+  const phone = await openPhone({ at: '/pages/currency/members/members' })
+  await phone.tap(/立即开通/)
+  await phone.type('请输入手机号', demoUser.phone)
+  await phone.type('请输入密码', demoUser.password)
+  await phone.tap('登录')
+  await phone.see('您是否要购买套餐?')
+  await phone.tap('确定')
+  await phone.see('确认支付￥30')
+})
+
 test('what was not paid is congratulated for nowhere, and what was paid is not paid again', async () => {
   const phone = await openAt('/pages/my/vipintroduce/vipintroduce')
   await phone.tap(/一年vip/)

@@ -56,13 +56,16 @@ function openChooser(source: PictureSource, count: number): Promise<File[]> {
 /** Nobody waits for a picture of this size, in bytes. */
 const small = 200 * 1024
 
-/** Makes a picture fit into a width and a height in px, upright and as a JPEG. A small file stays as it is. */
+/**
+ * Makes a picture fit into a width and a height in px, upright and as a JPEG. A small file stays as it is; one that is no
+ * picture fails, whatever its size.
+ */
 export async function compressPicture(
   picture: File,
   { width = 1600, height = 1600, quality = 0.8 }: { width?: number; height?: number; quality?: number } = {},
 ): Promise<File> {
-  if (picture.size <= small) return picture
   const image = await readImage(picture)
+  if (picture.size <= small) return picture
   const scale = Math.min(1, width / image.naturalWidth, height / image.naturalHeight)
   return drawPicture(image, image.naturalWidth * scale, image.naturalHeight * scale, quality)
 }

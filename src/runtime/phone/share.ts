@@ -14,6 +14,9 @@ export interface SharedLink {
   link: string
 }
 
+/** Whether this browser hands links over itself. Where it can't, nobody knows what becomes of a copied one. */
+export const canShare = () => 'share' in navigator
+
 /** Where in the other app the link is meant to go: to somebody, or before all friends. */
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline'
 

@@ -58,21 +58,22 @@ export function sectionsOf(
   standards: EnterpriseStandard[],
 ): Section[] {
   const link = () => linkTo(enterprise.id, user)
+  const farm = enterprise.enterprisename
 
   const shop: Shown = {
     ...showEnterprise(enterprise, user),
     heading: '分享我的商城',
     name: info.sname,
-    title: `稷岚微商城-${info.sname} 农产品微商城`,
-    text: `欢迎访问 ${info.sname}农产品微商城`,
+    title: `稷岚-${info.sname}`,
+    text: `欢迎了解${farm}，看看我们种什么、怎么联系`,
   }
   const goods = mall.map(({ title, image, favourPrice }) => ({
     name: title,
     note: `${favourPrice}元/kg`,
     picture: cropPicture(image),
     heading: '分享我的商品',
-    title: `稷岚微商城-${title}`,
-    text: `正在热卖的商品:${title} 快来订购吧~`,
+    title: `稷岚-${farm}的${title}`,
+    text: `${farm}有${title}，点开了解农场和联系方式`,
     link,
   }))
 
@@ -83,7 +84,7 @@ export function sectionsOf(
     picture: cropPicture(planting.thumb),
     heading: '分享我的产品种植',
     title: `稷岚-${planting.batch_name}`,
-    text: `产品${planting.plant_name}采用${Number(planting.product_type) === 1 ? '云库标准' : '个人标准'}种植,批次为${planting.batch_name}`,
+    text: `产品${planting.plant_name}采用${Number(planting.product_type) === 1 ? '云库标准' : '个人标准'}种植,批次为${planting.batch_name}。点开了解${farm}`,
     link,
     open: () =>
       void openPage('/pages/plant/plantdetail/Productdetails/Productdetails', { plant_id: planting.plant_id }),
@@ -108,7 +109,7 @@ export function sectionsOf(
     picture: cropPicture(thumb_1),
     heading: '分享我的产品标准',
     title: `稷岚-${productname}-${type}${envir_type}种植标准`,
-    text: `${productname}采用了,稷岚标准库所提供的${type},${envir_type}等专业标准进行种植`,
+    text: `${productname}采用了,稷岚标准库所提供的${type},${envir_type}等专业标准进行种植。点开了解${farm}`,
     link,
     open: () => void openStandardEditor({ productid: product_id, name: productname, image: thumb_1 }, { sid: id }),
   }))
