@@ -6,10 +6,12 @@ import { readAddress } from './address'
 import { logInFirst, Refusal, type Answer } from './answer'
 import { carryOut } from './carryOut'
 import { isTooLarge, unlessOvertaken, type Database } from './database'
+import { inLine } from './inLine'
 import { inOneLine } from './log'
 import { packed } from './packed'
 import { readPhone } from './phone/phone'
 import { receive, type Values } from './receive'
+import { askerOf } from './session'
 
 /** Finds the answer to each request of the app: by its path, and by its key where several share one. */
 export function answerOperations(answers: Answer[], db: Database) {
@@ -40,7 +42,7 @@ export function answerOperations(answers: Answer[], db: Database) {
         return operation.bare ? result : { code: 1, msg: '操作成功', result }
       })
     try {
-      return packed(request, await unlessOvertaken(carryOutNow))
+      return packed(request, await inLine(askerOf(request), () => unlessOvertaken(carryOutNow)))
     } catch (error) {
       const refusal = isTooLarge(error) ? new Refusal(0, '请求有误', 400) : error
       if (!(refusal instanceof Refusal)) throw refusal

@@ -1,6 +1,7 @@
 import { and, eq, gt } from 'drizzle-orm'
 import type { Context } from 'hono'
 import { getCookie } from 'hono/cookie'
+import { readAddress } from './address'
 import type { Database } from './database'
 import { sessions } from './tables'
 import { digestOf, giveCookie, makeToken } from './tokens'
@@ -22,6 +23,9 @@ export interface Session {
   /** Lets a phone into the session that began for it, but whose cookie got lost on its way. */
   takeUp: (digest: string) => Promise<void>
 }
+
+/** Tells apart who asks before anybody has looked into the database. */
+export const askerOf = (request: Context) => getCookie(request, cookie) ?? readAddress(request)
 
 export async function readSession(request: Context, db: Database): Promise<Session> {
   const token = getCookie(request, cookie)

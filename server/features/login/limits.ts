@@ -18,22 +18,42 @@ export interface Limit {
  */
 export async function countAttempt(db: Database, { name, most, minutes, refusal }: Limit, weight = 1): Promise<number> {
   const { count, until } = await tally(db, name, minutes, weight)
-  if (count > most) throw new Refusal(3, refusal ?? `操作太频繁，请 ${minutesTo(until)} 分钟后再试`, 429)
+  if (count > most) throw new Refusal(3, refusal ?? `操作太频繁，请 ${timeTo(until)}后再试`, 429)
   return most - count
 }
 
-const minutesTo = (time: Date) => Math.ceil((time.getTime() - Date.now()) / 60_000)
+function timeTo(time: Date): string {
+  const minutes = Math.ceil((time.getTime() - Date.now()) / 60_000)
+  return minutes > 60 ? `${Math.ceil(minutes / 60)} 小时` : `${minutes} 分钟`
+}
 
 /** Counts without refusing anything; from one attempt on, for so many minutes. */
 export async function tally(db: Database, name: string, minutes: number, weight = 1) {
-  const now = Date.now()
-  await db.delete(attempts).where(lt(attempts.until, new Date(now)))
+  await forgetOldAttempts(db)
+  const until = new Date(Date.now() + minutes * 60_000)
+  const { count, until: endsAt } = attempts
+  const isOver = sql`${endsAt} < ${sql.param(new Date(), endsAt)}`
   const [made] = await db
     .insert(attempts)
-    .values({ name, count: weight, until: new Date(now + minutes * 60_000) })
-    .onConflictDoUpdate({ target: attempts.name, set: { count: sql`${attempts.count} + ${weight}` } })
+    .values({ name, count: weight, until })
+    .onConflictDoUpdate({
+      target: attempts.name,
+      set: {
+        count: sql`case when ${isOver} then 0 else ${count} end + ${weight}`,
+        until: sql`case when ${isOver} then ${sql.param(until, endsAt)} else ${endsAt} end`,
+      },
+    })
     .returning()
   return made!
+}
+
+const hour = 60 * 60 * 1000
+let nextCleaning = 0
+
+async function forgetOldAttempts(db: Database) {
+  if (Date.now() < nextCleaning) return
+  nextCleaning = Date.now() + hour
+  await db.delete(attempts).where(lt(attempts.until, new Date()))
 }
 
 export async function countOf(db: Database, name: string): Promise<number> {
@@ -63,7 +83,7 @@ export interface Requester {
  * lock nobody out of their own phone, wherever they and the phone are.
  */
 export async function requesterOf(db: Database, asker: Asker, number: string): Promise<Requester> {
-  const isOwner = (await db.$count(attempts, eq(attempts.name, loginOf(number, asker)))) > 0
+  const isOwner = (await countOf(db, loginOf(number, asker))) > 0
   return { isOwner, requester: isOwner ? asker.phone.id() : asker.address }
 }
 

@@ -1,4 +1,4 @@
-import { and, isNull } from 'drizzle-orm'
+import { and, count, eq, isNull } from 'drizzle-orm'
 import {
   createPlanting,
   loadBatchSequence,
@@ -7,13 +7,14 @@ import {
 import { amount, answer, calendarDay, limited, Refusal, wholeNumber } from '../../answer'
 import type { Database } from '../../database'
 import { own } from '../../own'
+import { farmTasks } from '../fieldwork/tables'
 import { countAttempt } from '../login/limits'
 import { nextBatch } from './batches'
 import { listCommonCrops } from './commonCrops'
 import { createPlanting as plant } from './createPlanting'
 import { plotsOf } from './plots'
 import { productTypeOf, scheduleOf } from './schedule'
-import { plantings } from './tables'
+import { plantings, plantingStages } from './tables'
 
 /** The way to a new planting. */
 export const creationAnswers = [
@@ -51,15 +52,17 @@ export const creationAnswers = [
   }),
 ]
 
-/** Each planting brings hundreds of tasks, which lists count while everybody else waits. */
-const most = { growing: 300, ofDay: 100 }
+/** Far more than the largest farm has: lists count the tasks of all that grows while everybody else waits. */
+const most = { tasks: 30_000, plantingsInADay: 100 }
 
 async function demandRoom(db: Database, user: number) {
-  await countAttempt(db, { name: `plantings of ${user}`, most: most.ofDay, minutes: 24 * 60 })
+  await countAttempt(db, { name: `plantings of ${user}`, most: most.plantingsInADay, minutes: 24 * 60 })
   const whereGrowing = and(isNull(plantings.finishedAt), isNull(plantings.deletedAt))
-  if ((await own(db, user, plantings).count(whereGrowing)) >= most.growing) {
-    throw new Refusal(0, `最多同时有${most.growing}批种植，请先结束已经采收的`)
-  }
+  const [growing] = await own(db, user, farmTasks)
+    .select({ tasks: count() }, whereGrowing)
+    .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
+    .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
+  if (growing!.tasks >= most.tasks) throw new Refusal(0, '正在种植的批次太多，请先结束已经采收的')
 }
 
 /**
