@@ -1,7 +1,9 @@
 import { h, reactive } from 'vue'
 import { expect, test } from 'vitest'
+import { attempts } from '../../../server/features/login/tables'
 import { newWish } from '../../../tests/harness/farmer'
 import { openPhone } from '../../../tests/harness/phone'
+import { db } from '../../../tests/harness/servers'
 import { commentOnPost, getPostDetail, setPostLike, type Question } from '@/features/experts/operations'
 import { ask } from '@/shell/ask'
 
@@ -86,6 +88,8 @@ test.each([
 })
 
 test('whoever comments too quickly learns that they should wait', async () => {
+  // Their minute begins here, and not with the comments above.
+  await db.delete(attempts)
   const { phone } = await openFeed([{}])
   for (let count = 0; count < 5; count++)
     await ask(commentOnPost, { infoId: '102', comment: `第${count}次`, typeId: 1 }, newWish())
