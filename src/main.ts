@@ -12,6 +12,12 @@ import './pages'
 // The entry page comes in the same file as the app, not in a second round over a thin network.
 import './features/devices/DevicesPage.vue'
 
+declare module 'vue' {
+  interface GlobalComponents {
+    PageHead: typeof PageHead
+  }
+}
+
 setAppWindow({ title: '稷岚', barColor: '#20D3B3', background: '#F8F8F8' })
 registerTabs(tabs)
 registerLogin({ route: 'pages/login/login', user: $getUid })

@@ -15,12 +15,14 @@ export function rememberUser(uid: string) {
 
 /** What the phone keeps of a user's data stands under keys that end with "_" and their id, or under these. */
 const personal = ['uid', 'qiyeIds', 'addressHistory', 'did']
+/** The counters of a crop that the user grows. */
+const cropCounters = /^baseInfo\d/
 const personalOf = (user: string | null) => new RegExp(`^${user}_(myProduct|beansNum|.*_oldtime)$|_${user}$`)
 
 export function forgetUser() {
   const theirs = personalOf($getUid())
   for (const key of storage.keys()) {
-    if (personal.includes(key) || theirs.test(key)) storage.remove(key)
+    if (personal.includes(key) || cropCounters.test(key) || theirs.test(key)) storage.remove(key)
   }
 }
 

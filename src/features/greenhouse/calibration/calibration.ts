@@ -1,8 +1,8 @@
 import { reactive, ref, watch } from 'vue'
 import { once } from '@/runtime/feedback/once'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
-import { onPageShow, onPageUnload } from '@/runtime/pages/events'
-import { useNow } from '@/runtime/pages/live'
+import { onPageUnload } from '@/runtime/pages/events'
+import { useLive, useNow } from '@/runtime/pages/live'
 import { serverNow } from '@/runtime/phone/clock'
 import { storage } from '@/runtime/phone/storage'
 import { fetchResult } from '@/shell/ask'
@@ -44,7 +44,7 @@ export function useCalibration(address: ControllerAddress) {
   const stopwatch = useKeptStopwatch(address.deviceId)
   let startedLast = stopwatch.value?.actuator
 
-  onPageShow(controller.loadRuns)
+  useLive(() => controller.loadRuns().catch(() => undefined), { every: 10 })
   let hasLeft = false
   onPageUnload(() => {
     hasLeft = true

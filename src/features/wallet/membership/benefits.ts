@@ -8,10 +8,10 @@ export const benefits = [
   { picture: 'experts.png', title: '专家咨询', text: '有问题找专家' },
   { picture: 'trace.png', title: '产品追溯', text: '一站式追溯' },
   { picture: 'comprehensive.png', title: '综合查询', text: '查农资和企业登记' },
-  { picture: 'mall.png', title: '微商城', text: '秀出自家农产品' },
-  { picture: 'supply.png', title: '产品供求', text: '看谁在买谁在卖' },
-  { picture: 'management.png', title: '企业管理', text: '企业资料和二维码' },
-  { picture: 'things.png', title: '物联网', text: '远程管大棚和田块' },
+  { picture: 'mall.png', title: '微商城', text: '展示农产品' },
+  { picture: 'supply.png', title: '产品供求', text: '看供求信息' },
+  { picture: 'management.png', title: '企业管理', text: '企业资料' },
+  { picture: 'things.png', title: '物联网', text: '远程管大棚' },
 ]
 
 /** What a new member is told to look at; the coins and beans come by themselves. */
