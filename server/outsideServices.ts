@@ -9,9 +9,11 @@ interface Question {
   path: string
   method?: 'GET' | 'POST'
   /** Made with the key of our servers, which no phone ever sees. */
-  fields: (key: string) => Record<string, string>
+  fields?: (key: string) => Record<string, string>
   /** Goes along with the fields, as in a form. */
   file?: { name: string; content: File }
+  /** Sent in place of the fields, to a service that wants JSON. */
+  json?: object
   /** In milliseconds; for a service that has more to do than to look something up. */
   patience?: number
   /** The service may not know what it is asked about, and says so by 404 or an empty answer: that gives null. */
@@ -27,13 +29,14 @@ interface Question {
 export async function askOutside<Reply>(service: Service, question: Question): Promise<Reply | undefined> {
   const { address, key } = settings.outsideServices[service]
   if (!address) return undefined
-  const { path, method = 'GET', fields, file, patience = 10_000, mayNotKnow, gives } = question
-  const sent = new URLSearchParams(fields(key)).toString()
+  const { path, method = 'GET', fields, file, json, patience = 10_000, mayNotKnow, gives } = question
+  const sent = new URLSearchParams(fields?.(key)).toString()
   const isGet = method === 'GET'
   try {
     const response = await fetch(`${address}${path}${isGet && sent ? `?${sent}` : ''}`, {
       method,
-      body: isGet ? undefined : file ? withFile(sent, file) : new URLSearchParams(sent),
+      body: isGet ? undefined : json ? JSON.stringify(json) : file ? withFile(sent, file) : new URLSearchParams(sent),
+      headers: json && { 'Content-Type': 'application/json' },
       signal: AbortSignal.timeout(patience),
     })
     if (mayNotKnow && response.status === 404) return null as Reply

@@ -1,7 +1,9 @@
+import { findRecogniser } from './features/assistant/recognise'
 import { endLastSession } from './features/profile/signOut'
 import { startApp } from './runtime/app'
 import { registerTabs } from './runtime/pages/tabs'
 import { registerLogin } from './runtime/pages/visitor'
+import { registerRecogniser } from './runtime/phone/hearing'
 import { setAppWindow } from './runtime/window/appWindow'
 import PageHead from './shell/PageHead.vue'
 import { tabs } from './shell/tabs'
@@ -21,6 +23,7 @@ declare module 'vue' {
 setAppWindow({ title: '稷岚', barColor: '#20D3B3', background: '#F8F8F8' })
 registerTabs(tabs)
 registerLogin({ route: 'pages/login/login', user: $getUid })
+registerRecogniser(findRecogniser)
 
 if (!CSS.supports('aspect-ratio', '1')) void import('./runtime/older/layout').then((older) => older.drawOlderLayout())
 

@@ -3,6 +3,7 @@ import { searchLists, type SearchKind } from '../../../src/features/search/opera
 import { answer, Refusal, wholeNumber } from '../../answer'
 import { find, understand } from '../search/find'
 import { sentences } from './sentences'
+import { recognitionAnswer } from './speech/recognition'
 import { serviceToken } from './speech/service'
 import { voiceTextAnswers } from './voiceTexts'
 
@@ -15,6 +16,7 @@ const nothingFound = '没有找到相关内容，换个说法试试，比如“�
 
 export const answers = [
   ...voiceTextAnswers,
+  recognitionAnswer,
 
   answer(fetchSpeechToken, async () => ({ access_token: (await serviceToken()) ? 'kept by the servers' : '' })),
 

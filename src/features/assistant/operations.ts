@@ -1,5 +1,5 @@
 import type { SearchKind, SearchResults } from '@/features/search/operations'
-import { bareOperation, openOperation } from '@/shell/operation'
+import { bareOperation, openOperation, personalOperation } from '@/shell/operation'
 import { bases } from '@/shell/settings'
 
 /** A sentence of the assistant for each kind of content that it found, and how many there are. */
@@ -88,4 +88,16 @@ export const loadCropStandardSummary = bareOperation<{ pid: string }, CropStanda
   server: 'app',
   path: '/plant/api',
   key: 604,
+})
+
+/**
+ * Code 0 says that nothing was to be understood; any other but 1 says in `msg` why nobody can listen. The servers take
+ * no files from guests, who speak to their browser instead.
+ */
+export const recognizeSpeech = personalOperation<{ file: File }, string>({
+  server: 'app',
+  path: '/util/api',
+  key: '100100',
+  untimed: true,
+  changes: 'upload',
 })

@@ -1,4 +1,5 @@
 import { PhoneFailure } from './failure'
+import { recordVoice } from './recorder'
 
 /** The browser's recognition service, as far as we use it; TypeScript doesn't know it yet. */
 interface Recognition extends EventTarget {
@@ -20,6 +21,14 @@ export interface Hearing {
   text: Promise<string>
 }
 
+/** Writes down what was said in a recording; '' if that was nothing. */
+type Recogniser = (recording: File) => Promise<string>
+
+let findRecogniser: () => Recogniser | undefined = () => undefined
+
+/** An app may know a service that understands its users better than their browsers do, if any does. */
+export const registerRecogniser = (find: typeof findRecogniser) => (findRecogniser = find)
+
 const failures: Record<string, string> = {
   'not-allowed': '没有麦克风权限，请在手机设置中允许',
   'audio-capture': '没有可用的麦克风',
@@ -31,6 +40,8 @@ const patience = 4000
 
 /** Listens until the user is finished; without `isHeld`, until they fall silent. `onHeard` learns what they said so far. */
 export function listen(onHeard: (text: string) => void, { isHeld = false } = {}): Hearing {
+  const recognise = findRecogniser()
+  if (recognise) return listenFor(recognise)
   const browser = window as unknown as Record<string, (new () => Recognition) | undefined>
   const Service = browser.SpeechRecognition ?? browser.webkitSpeechRecognition
   if (!Service) return deaf('这个浏览器不支持语音识别，请输入文字')
@@ -64,6 +75,19 @@ export function listen(onHeard: (text: string) => void, { isHeld = false } = {})
 
 /** Whoever reads what was heard expects a full stop at its end. */
 export const asSentence = (text: string) => `${text.replace(/[。.]$/, '')}。`
+
+function listenFor(recognise: Recogniser): Hearing {
+  const { stop, file } = recordVoice()
+  let isDropped = false
+  return {
+    text: file.then((recording) => (isDropped ? '' : recognise(recording))),
+    finish: stop,
+    abort() {
+      isDropped = true
+      stop()
+    },
+  }
+}
 
 const deaf = (reason: string): Hearing => ({
   text: Promise.reject(new PhoneFailure(reason)),
