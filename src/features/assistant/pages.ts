@@ -10,5 +10,5 @@ export const pages = {
     page: () => import('./CropStandardPage.vue'),
     example: { query: { pid: '101' } },
   },
-  'pages/Guidepage/searchProduct/kong/kong': { page: async () => ({ default: () => null }) },
+  'pages/Guidepage/searchProduct/kong/kong': { page: () => import('./EmptyPage.vue') },
 } satisfies PageRecords
