@@ -4,7 +4,7 @@ import { products } from '../standards/tables'
 import { knowledgeEntries } from './tables'
 
 /** Where a search looks for what somebody typed: 番茄早疫病 叶片轮纹斑. */
-export const aboutEntry = sql`${products.name} || ${knowledgeEntries.name} || ' ' || ${knowledgeEntries.brief}`
+const aboutEntry = sql`${products.name} || ${knowledgeEntries.name} || ' ' || ${knowledgeEntries.brief}`
 
 /** Diseases in the results of a search for everything. */
 export const findDiseases = ({ db, matches, order, most, after }: Search) =>

@@ -62,7 +62,7 @@ const ofAilments = { empty, heading: '最新药剂', medicines }
 const ofDisorders = { empty, tabs: ['危害症状', '发病原因', '防止措施'], plans }
 
 /** What the app server knows of a crop, by the number under which it knows each kind. */
-export const types: Record<string, Kind> = {
+export const kindsByType: Record<string, Kind> = {
   0: {
     ...ofAilments,
     title: '病害',

@@ -66,7 +66,7 @@ async function plansFor({ SolutionID = '', propertyId = '' }: KnowledgeDetail, f
 }
 
 /** What a crop's menu leads to. */
-export const modes: Record<string, Kind> = {
+export const kindsByMode: Record<string, Kind> = {
   price: {
     ...named('价格'),
     list: async (productId) =>
