@@ -1,5 +1,3 @@
-import type { RouteToCome } from './routesToCome'
-
 /** Every feature that has pages. Whoever adds one adds its line, so that links to its pages pass the check. */
 type Features =
   | typeof import('./components/gallery/pages')
@@ -36,10 +34,10 @@ type RoutesOf<Feature> = Feature extends { pages: infer Pages }
     : keyof Pages
   : never
 
-export type BuiltRoute = RoutesOf<Features>
+export type KnownRoute = RoutesOf<Features>
 
 declare module './runtime/pages/route' {
   interface App {
-    route: BuiltRoute | RouteToCome
+    route: KnownRoute
   }
 }
