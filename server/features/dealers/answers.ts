@@ -8,7 +8,7 @@ import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { holds } from '../../search'
 import { consignmentAnswers } from './consignmentAnswers'
-import { known, listDealers, listed, pageSize } from './find'
+import { known, listDealers, listed, pageSize } from './listDealers'
 import { aboutDealer, dealerCollections, dealers, dealerViews } from './tables'
 
 export const answers = [

@@ -2,4 +2,4 @@ import { defineHandOver } from '@/runtime/pages/handOver'
 import type { ConsignmentSale } from './operations'
 
 /** What was tapped in the list of things to be sold. */
-export const info = defineHandOver<ConsignmentSale>('info')
+export const tappedSale = defineHandOver<ConsignmentSale>('info')
