@@ -50,8 +50,13 @@ const findBindable = (question: Pick<Question<object, boolean>, 'user' | 'addres
     const code = deviceCode(typed)
     const registration = await registrationOf(question.db, code)
     if (!registration) throw new Refusal(0, '无法绑定设备,请检查设备是否通电,或者稍后重试', 404)
-    const place = await placeOf(question.db, question.user, code)
-    return { ...registration, ...(place && { ghid: place.id, gh_name: place.name }) }
+    const { db, user } = question
+    const place = await placeOf(db, user, code)
+    if (place) return { ...registration, ghid: place.id, gh_name: place.name }
+    const waiting = user && (await own(db, user, greenhouses).find(eq(greenhouses.awaitedController, code)))
+    if (!waiting) return registration
+    const { id, name, crop, address } = waiting
+    return { ...registration, waiting: { id, name, crop, address } }
   })
 
 async function placeOf(db: Database, user: number | null, code: string) {

@@ -2,6 +2,7 @@ import { toast } from '@/runtime/feedback/toast'
 import { openPage } from '@/runtime/pages/stack'
 import { RequestFailed, type Response } from '@/runtime/phone/http'
 import { cameraCode, checkCameraCode, listCameras, type CameraList } from '@/features/cameras/operations'
+import { waitingGreenhouse } from '@/features/greenhouse/creation/handOver'
 import { findController } from '@/features/greenhouse/binding/controller'
 import { hasController, isReporting, listGreenhouses } from '@/features/greenhouse/list/operations'
 import { qingchouInfo } from '@/features/stations/handOver'
@@ -101,11 +102,15 @@ const greenhouses: DeviceKind = {
   async find(code) {
     const found = await findController(code)
     if (!found) return
-    const { ghid } = found
+    const { ghid, waiting } = found
     return () =>
       ghid
         ? openPage('/pages/wlServices/agricultural/Inside/newInside', { id: ghid })
-        : openPage('/pages/wlServices/agricultural/Addshed/newAddshed', { id: code })
+        : openPage(
+            '/pages/wlServices/agricultural/Addshed/newAddshed',
+            { id: code },
+            waiting && waitingGreenhouse.with(waiting),
+          )
   },
 }
 

@@ -1,5 +1,13 @@
 import { bareOperation, personalOperation } from '@/shell/operation'
 
+/** A greenhouse that was made for a controller which then couldn't be bound. */
+export interface WaitingGreenhouse {
+  id: number
+  name: string
+  crop: string
+  address: string
+}
+
 /** What the registration service knows of a controller; passed on unchanged when the controller is bound. */
 export interface ControllerRegistration {
   /** The code printed on it. */
@@ -7,6 +15,8 @@ export interface ControllerRegistration {
   /** The greenhouse of the user's in which it stands already. */
   ghid?: number
   gh_name?: string
+  /** The one that still waits for it. */
+  waiting?: WaitingGreenhouse
   [field: string]: unknown
 }
 

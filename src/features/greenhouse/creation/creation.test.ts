@@ -37,10 +37,9 @@ test('a farmer scans a controller, creates its greenhouse, and opens it with liv
   await phone.tap('返回')
   await phone.tap('添加设备')
   await phone.tap(/青庐/, 1)
-  await phone.type('大棚名称', '4号辣椒棚')
-  await chooseCrop(phone)
+  await phone.see('大棚已创建，设备没有绑定', '4号棚', '辣椒', '洛城街道')
   phone.losesReply(bindGreenhouseController)
-  await phone.tap('保存')
+  await phone.tap('再试一次')
   await phone.see('网络连接失败,请检查网络设置', '大棚已创建，设备没有绑定')
   phone.recovers(bindGreenhouseController)
   await phone.restart()
@@ -50,10 +49,10 @@ test('a farmer scans a controller, creates its greenhouse, and opens it with liv
 
   await phone.isAt('cloudDevice')
   await phone.tap('青庐')
-  await phone.see('4号辣椒棚')
+  await phone.see('4号棚')
   expect(phone.controls(/4号/)).toHaveLength(1)
-  await phone.tap(/4号辣椒棚/)
-  await phone.see('4号辣椒棚', '℃')
+  await phone.tap(/4号棚/)
+  await phone.see('4号棚', '℃')
 })
 
 test('a greenhouse whose controller somebody else was quicker to bind gets another one', async () => {

@@ -16,12 +16,15 @@ import { createGreenhouse, type NewGreenhouse } from './operations'
 
 export const unbound = '大棚已创建，设备没有绑定'
 
-/** Creates the greenhouse of a form, for the controller with this code if there is one already. */
-export function useCreation(deviceId = '') {
+/**
+ * Creates the greenhouse of a form, for the controller with this code if there is one already. One that waits for it isn't
+ * created again.
+ */
+export function useCreation(deviceId = '', waiting?: number) {
   const page = usePage()
   const handBack = useHandBack(lateGreenhouse, { evenLate: true })
   const later = useLater()
-  const id = useKept<number>('greenhouse')
+  const id = useKept<number | undefined>('greenhouse', waiting)
   const wish = useWish()
 
   /** One greenhouse, however often the user saves, also after a reload; what is still missing is done again. */
