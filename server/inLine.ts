@@ -6,7 +6,6 @@ import { Refusal } from './answer'
 const most = { atATime: 4, waiting: 100 }
 const lines = new Map<string, LimitFunction>()
 
-/** The embedded database works in this very thread, which looks for other requests only in between. */
 const oneByOne = pLimit(1)
 
 /** Answers each asker's requests in a line of their own: whoever sends hundreds at once waits for them alone. */
@@ -14,11 +13,14 @@ export async function inLine<Result>(asker: string, work: () => Promise<Result>)
   const line = lines.get(asker) ?? pLimit(most.atATime)
   if (line.pendingCount >= most.waiting) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
   lines.set(asker, line)
-  const answer = line(async () => {
-    await oneByOne(() => setImmediate())
-    return work()
+  return new Promise((resolve, reject) => {
+    const done = line(async () => {
+      await work().then(resolve, reject)
+      // The embedded database works in this very thread, which has to look for others before this asker's next request.
+      await oneByOne(() => setImmediate())
+    })
+    void Promise.allSettled([done]).then(() => {
+      if (!line.pendingCount && !line.activeCount) lines.delete(asker)
+    })
   })
-  await Promise.allSettled([answer])
-  if (!line.pendingCount && !line.activeCount) lines.delete(asker)
-  return answer
 }
