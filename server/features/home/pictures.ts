@@ -4,13 +4,13 @@ import { field, greenhouse, inGreenhouse, poster } from '../../pictures/landscap
 import { articlePicture, everyArticle } from './articles/all'
 import { cardPicture, discoverCards } from './discover'
 
-/** What stands over the lists of each kind, in turn. */
+/** What stands over the lists of each kind, in turn. Seedlings go with an article on any crop. */
 const heads: Record<keyof typeof headPictures, Drawing[]> = {
-  tj: [greenhouse, field('sunflower'), inGreenhouse('tomato')],
+  tj: [greenhouse, field('seedling'), inGreenhouse('seedling')],
   ddny: [field('leafy-green'), field('carrot'), field('tomato')],
   nyqy: [inGreenhouse('leafy-green'), greenhouse, inGreenhouse('strawberry')],
-  technical: [inGreenhouse('cucumber'), field('grapes'), inGreenhouse('hot-pepper')],
-  xpz: [inGreenhouse('strawberry'), inGreenhouse('melon'), field('blueberries')],
+  technical: [inGreenhouse('seedling'), field('seedling'), greenhouse],
+  xpz: [field('seedling'), inGreenhouse('seedling'), greenhouse],
   policy: [field('wheat'), field('ear-of-corn'), field('sunflower')],
 }
 
