@@ -5,7 +5,6 @@ export const pages = {
   'pages/index/connect': {
     title: '物联商城·稷岚云',
     barColor: '#ffffff',
-    navigation: 'custom',
     page: () => import('./ShopPage.vue'),
   },
   'pages/index/connectDetail': {
