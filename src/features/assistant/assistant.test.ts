@@ -38,7 +38,7 @@ test('a topic holds for the next question only, and stays when no answer came', 
   await phone.see('关于价格你可以这样问我', '草莓\n暂无数据')
   phone.fails(searchForAssistant)
   await phone.tap('苹果的价格')
-  await phone.see('网络连接失败，请稍后重试')
+  await phone.see('网络连接失败，请稍后重试', '没有收到回答，点一下再问一次')
   phone.recovers(searchForAssistant)
   await phone.tap('苹果的价格')
   await phone.see('苹果现在一斤')

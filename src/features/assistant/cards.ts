@@ -16,6 +16,8 @@ interface Said {
 export interface PlainCard extends Said {
   type1: 99
   shibiehou_rich: string
+  /** What got no answer. A tap asks it again. */
+  question?: string
 }
 
 export interface TopicsCard extends Said {
@@ -72,6 +74,11 @@ export type ResultType = keyof typeof kindsOfResults
 const resultTypes = Object.keys(kindsOfResults).map(Number) as ResultType[]
 
 export const plainCard = (text: string): PlainCard => ({ type1: 99, shibieqian: '', yuyin: '', shibiehou_rich: text })
+
+export const unansweredCard = (question: string): PlainCard => ({
+  ...plainCard('没有收到回答，点一下再问一次'),
+  ...{ shibieqian: `【语音】${question}`, question },
+})
 
 export const topicsCard = (text?: string): TopicsCard => ({
   ...{ type1: 5, shibieqian: '', yuyin: '', shibiehou_rich: text, shibiehoulist: topics },

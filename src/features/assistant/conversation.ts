@@ -6,7 +6,7 @@ import { storage } from '@/runtime/phone/storage'
 import { fetchResult } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
-import { answerCard, hintsCard, type DetailCard, type OverviewTile, type VoiceCard } from './cards'
+import { answerCard, hintsCard, unansweredCard, type DetailCard, type OverviewTile, type VoiceCard } from './cards'
 import { searchForAssistant } from './operations'
 import type { Speaker } from './speaker'
 import type { Topic } from './topics'
@@ -26,7 +26,7 @@ export function useConversation(firstCard: VoiceCard, speaker: Speaker) {
     voiceStr.value = question
     const fields = { type, keyWord: question, size: 20, start: 0 }
     const reply = await whileLoading('正在查询', () => orSayWhy(fetchResult(searchForAssistant, fields)))
-    if (!reply) return
+    if (!reply) return void add(unansweredCard(question))
     type = 0
     const answer = answerCard(reply, question)
     if (!answer) return
