@@ -46,6 +46,13 @@ test('nothing of an earlier search stands under a new text, whatever becomes of 
     await phone.see('济南禾垄种业有限公司')
   }
 
+  phone.fails(searchEnterpriseRegistry)
+  await search('火星')
+  await phone.see('查询失败，请稍后重试')
+  phone.recovers(searchEnterpriseRegistry)
+  await phone.tap('重新加载')
+  await phone.see('没有查到相关的企业')
+
   const asked = phone.sent(searchEnterpriseRegistry).length
   await search('')
   await phone.see('请输入查询条件...')
