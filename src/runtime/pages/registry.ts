@@ -1,6 +1,5 @@
 import type { Component } from 'vue'
 import type { HandedOver, Query } from './link'
-import type { Link } from './route'
 
 /** What a page asks of its window. Whatever it leaves out it takes from the app's own window. */
 export interface WindowSettings {
@@ -43,8 +42,5 @@ export function registerPages(pages: PageRecords) {
 }
 
 export const findPage = (route: string) => records.get(route)
-
-/** Whether a link leads to a page that somebody has built already. What leads to others can't be tapped. */
-export const isBuilt = (link: Link | undefined): link is Link => Boolean(link && records.has(link.slice(1)))
 
 export const registeredRoutes = () => [...records.keys()]
