@@ -1,6 +1,6 @@
 import { onScopeDispose, ref } from 'vue'
 import type { ShownStandard } from '@/features/standards/preview/standard'
-import { tellUser } from '@/runtime/feedback/dialog'
+import { confirm, tellUser } from '@/runtime/feedback/dialog'
 import { toast } from '@/runtime/feedback/toast'
 import { defineHandBack, useHandBack } from '@/runtime/pages/handBack'
 import { goBack } from '@/runtime/pages/stack'
@@ -41,7 +41,11 @@ export function useCreation() {
     if (!reply.success) return toast(creationFailed)
     handBack(true)
     if (planter !== $getUid()) return
-    if (isLeft) return void tellUser(`${planting.name}种植已经创建，可以在种植列表中查看。`)
+    if (isLeft) {
+      const text = `${planting.name}种植已经创建，可以在种植列表中查看。`
+      // The wizard is about to close, and would take along what stands over it alone.
+      return void confirm({ text, cancelText: undefined, isOfApp: true })
+    }
     if (await hasSchedule(reply.plant_id)) created.value = reply
     else if (!isLeft)
       void tellUser('种植已经创建，日程还在生成。稍后可以在种植列表中查看。').then(() => isLeft || goBack())
