@@ -165,6 +165,21 @@ test("a copy that doesn't arrive is not edited, and the next tap asks for it aga
   await phone.control('缓苗期定植')
 })
 
+test('a step back on the phone leads to the step before', async () => {
+  const phone = await openPhone({ at: '/pages/plant/plantlist/plantlist', signedIn: true })
+  await phone.tap('新建种植')
+  await phone.tap('番茄')
+  await phone.see('选择地块')
+  await phone.tap('下一步')
+  await phone.see('云端标准')
+  history.back()
+  await phone.see('选择地块')
+  history.back()
+  await phone.see('常用种植')
+  history.back()
+  await phone.isAt('/pages/plant/plantlist/plantlist')
+})
+
 test('whoever goes back from a new planting leaves the wizard, too', async () => {
   const phone = await openPhone({ at: '/pages/plant/plantlist/plantlist', signedIn: true })
   await phone.tap('新建种植')
