@@ -4,7 +4,8 @@ import { toBuffer } from 'qrcode'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { demoUser } from '../../server/demo'
 import { sampleCameras } from '../../server/features/cameras/demo'
-import { servers } from '../harness/servers'
+import { plantings } from '../../server/features/plantings/tables'
+import { db, servers } from '../harness/servers'
 import { serveBuiltApp } from './builtApp'
 import { phoneScreen } from './chromium'
 import { watchErrors } from './faults'
@@ -47,6 +48,8 @@ describe.runIf(runsHere)('in Chrome 80', { timeout: 60_000 }, () => {
     await page.getByLabel('选择图片').setInputFiles({ name: 'code.png', mimeType: 'image/png', buffer })
     await page.getByText('选择监控的作物').waitFor()
 
+    // What grows there leaves no room for more.
+    await db.update(plantings).set({ finishedAt: new Date() })
     await page.goto(`${app.origin}/h5/#/pages/plant/plantWizard/plantWizard`)
     await tap('番茄')
     await tap('2号草莓棚')

@@ -101,12 +101,17 @@ test('where no plant is to be seen, nobody guesses', async () => {
   }
 })
 
-test('while too many photos wait, another one is refused', async () => {
+test('while the photos of many people wait, another one is refused', async () => {
   const blank = sharp({ create: { width: 4000, height: 4000, channels: 3, background: '#ffffff' } })
   const photo = asFile(await blank.jpeg().toBuffer())
-  const guest = visitor()
-  const photos = Array.from({ length: 40 }, () => guest.ask(recognizeCropDisease, { code: 'putao', photo }))
-  const statuses = (await Promise.all(photos)).map(({ statusCode }) => statusCode)
+  const { reach } = visitor()
+  const replies = Array.from({ length: 40 }, (_, place) => {
+    const body = new FormData()
+    body.set('photo', photo)
+    const headers = { 'X-Forwarded-For': `10.1.1.${place}` }
+    return reach('/recognition/up_photo/putao', { method: 'POST', body, headers })
+  })
+  const statuses = (await Promise.all(replies)).map(({ status }) => status)
   expect(new Set(statuses)).toEqual(new Set([200, 429]))
 })
 
