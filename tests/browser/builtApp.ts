@@ -12,7 +12,9 @@ import { serveApp } from '../../server/appFiles'
 export async function serveBuiltApp(root: string, servers: Hono) {
   const folder = await mkdtemp(join(tmpdir(), 'built-'))
   const env = { ...process.env, NODE_ENV: 'production' }
-  await promisify(execFile)('npx', ['vite', 'build', root, '--config', 'vite.config.ts', '--outDir', folder], { env })
+  // Two tests may build at the same moment, each into its own folder.
+  const settings = ['--config', 'vite.config.ts', '--outDir', folder, '--bypass-lock']
+  await promisify(execFile)('npx', ['vite', 'build', root, ...settings], { env })
 
   servers.route('/', serveApp(folder))
   const server = serve({ fetch: servers.fetch, port: 0, hostname: '127.0.0.1' })
