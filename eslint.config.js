@@ -25,7 +25,7 @@ const conditionNames = {
 /** "abc" becomes a number that is none, and PostgreSQL stores it. */
 const numbers = (selector) => ({
   selector,
-  message: 'Read a number that came as a text by wholeNumber, amount or degrees: server/answer.ts has them.',
+  message: 'Read a number that came as a text by wholeNumber, amount or degrees: server/handler.ts has them.',
 })
 const ofFields = numbers(
   `CallExpression[callee.name=/^(Number|parseInt|parseFloat)$/] > MemberExpression.arguments[object.name='fields']`,
@@ -35,7 +35,7 @@ const conditions = {
   rules: { 'no-restricted-syntax': ['error', conditionNames, ofFields] },
 }
 
-/** In a file with answers, db and its transactions by themselves only insert and lock. */
+/** In a file with handlers, db and its transactions by themselves only insert and lock. */
 const reaches = 'select|selectDistinct|selectDistinctOn|update|delete|\\$count|execute'
 const ownRows = {
   files: ['server/features/**/*.ts'],
@@ -46,10 +46,10 @@ const ownRows = {
       conditionNames,
       ofFields,
       numbers(
-        `Program:has(CallExpression[callee.name=/^answer/]) :matches(CallExpression[callee.name=/^(Number|parseInt|parseFloat)$/]:not([arguments.0.callee.property.name='toFixed']), CallExpression[callee.property.name!='mapWith'] > Identifier.arguments[name='Number'])`,
+        `Program:has(CallExpression[callee.name=/^handle/]) :matches(CallExpression[callee.name=/^(Number|parseInt|parseFloat)$/]:not([arguments.0.callee.property.name='toFixed']), CallExpression[callee.property.name!='mapWith'] > Identifier.arguments[name='Number'])`,
       ),
       {
-        selector: `Program:has(CallExpression[callee.name=/^answer/]) CallExpression:matches([callee.object.name=/^(db|transaction|tx)$/], [callee.object.property.name='db'])[callee.property.name=/^(${reaches})$/]`,
+        selector: `Program:has(CallExpression[callee.name=/^handle/]) CallExpression:matches([callee.object.name=/^(db|transaction|tx)$/], [callee.object.property.name='db'])[callee.property.name=/^(${reaches})$/]`,
         message: "Reach a user's rows by own(db, user, table), and everybody's by shared(db): server/own.ts has both.",
       },
     ],

@@ -3,18 +3,18 @@ import { bodyLimit } from 'hono/body-limit'
 import { except } from 'hono/combine'
 import { compress } from 'hono/compress'
 import { HTTPException } from 'hono/http-exception'
-import { logInFirst } from './answer'
+import { logInFirst } from './handler'
 import type { Database } from './database'
-import { loadAnswers } from './features'
+import { loadHandlers } from './features'
 import { spokenTexts } from './features/assistant/speech/spokenTexts'
 import { liveFilms } from './features/cameras/live'
 import { serveArticlePages } from './features/home/articleWebPage'
 import { serveTracePage } from './features/traceability/tracePage'
 import { inOneLine, isDiskFull, withoutValues } from './log'
-import { addressOf, answerOperations } from './operations'
+import { addressOf, routeOperations } from './operations'
 import { fromOurOwnSite } from './ownSite'
-import { phoneAnswers } from './phone/answers'
-import { pictureAnswers } from './pictures/answers'
+import { phoneHandlers } from './phone/handlers'
+import { pictureHandlers } from './pictures/handlers'
 import { servePictures } from './pictures/serve'
 import { withSafeHeaders } from './safeHeaders'
 import { readSession } from './session'
@@ -32,8 +32,8 @@ export async function createServers(db: Database) {
   app.use(fromOurOwnSite)
   // The one character that the database can't keep is in no address of ours.
   app.use(async (request, next) => (request.req.path.includes('\0') ? request.notFound() : next()))
-  const answers = [...phoneAnswers, ...pictureAnswers, ...(await loadAnswers())]
-  const uploads = answers.filter(({ operation }) => operation.changes === 'upload')
+  const handlers = [...phoneHandlers, ...pictureHandlers, ...(await loadHandlers())]
+  const uploads = handlers.filter(({ operation }) => operation.changes === 'upload')
   const ofUsers = uploads.filter(({ operation }) => operation.personal).map(addressOf)
   app.on('POST', ofUsers, async (request, next) => {
     // Everybody else waits while a file is read, so a guest's isn't.
@@ -44,7 +44,7 @@ export async function createServers(db: Database) {
   app.use((request, next) => (isForm(request) ? formLimit : textLimit)(request, next))
   app.use(uploadLimit)
   app.route('/', spokenTexts())
-  app.route('/', answerOperations(answers, db))
+  app.route('/', routeOperations(handlers, db))
   app.route('/', liveFilms(db))
   app.route('/', await servePictures(db))
   app.route('/', serveTracePage(db))

@@ -4,11 +4,11 @@ import { registerStranger } from '../tests/harness/farmer'
 import { openPhone, signIn, type Phone } from '../tests/harness/phone'
 import { connect, db } from '../tests/harness/servers'
 import { lastCode, visitor } from '../tests/harness/visitor'
-import { answer, Outcome, Refusal } from './answer'
+import { handle, Outcome, Refusal } from './handler'
 import { demoUser } from './demo'
 import { plots } from './features/plantings/tables'
 import { balances } from './features/wallet/tables'
-import { answerOperations } from './operations'
+import { routeOperations } from './operations'
 import { secrets, sessions } from './tables'
 import { listUserEnterprises, registerAccount, sendSmsCode } from '@/features/login/operations'
 import { savePlot } from '@/features/plantings/plots/operations'
@@ -16,7 +16,7 @@ import { keptUnder } from '@/runtime/pages/kept'
 import { openOperation, type Changes } from '@/shell/operation'
 import { chargeBeans, type BusinessTag } from '@/shell/operations'
 import { bases } from '@/shell/settings'
-import { wishAbout } from '@/shell/wish'
+import { idempotencyKeyFor } from '@/shell/idempotencyKey'
 
 const beansOf = async (uid: string) =>
   (
@@ -28,7 +28,7 @@ const beansOf = async (uid: string) =>
 
 async function charge(businessTag: BusinessTag = 'channel_look_bean_add') {
   const { ask } = await import('@/shell/ask')
-  return (await ask(chargeBeans, { businessTag }, wishAbout(businessTag))).data.result
+  return (await ask(chargeBeans, { businessTag }, idempotencyKeyFor(businessTag))).data.result
 }
 
 test.each<[string, (phone: Phone) => unknown]>([
@@ -73,8 +73,8 @@ const place = { addressIn: '寿光', latitude: '', longitude: '' } as const
 async function save(name: string) {
   const { ask } = await import('@/shell/ask')
   const { currentPage } = await import('@/runtime/pages/openPages')
-  const wish = { place: keptUnder('wish', currentPage()) }
-  return ask(savePlot, { massifid: '', massif_name: name, massif_area: '3', ...place }, wish)
+  const idempotencyKey = { place: keptUnder('wish', currentPage()) }
+  return ask(savePlot, { massifid: '', massif_name: name, massif_area: '3', ...place }, idempotencyKey)
 }
 
 test.each<[string, (phone: Phone) => unknown, string[]]>([
@@ -135,11 +135,11 @@ async function leaveAndReturn(phone: Phone) {
 function serversThat(changes: Changes | undefined, say: () => string) {
   const operation = openOperation<object, string>({ server: 'app', path: '/note', changes })
   let notes = 0
-  const note = answer(operation, async ({ db }) => {
+  const note = handle(operation, async ({ db }) => {
     await db.insert(secrets).values({ name: `${String(changes)} ${Math.random()}`, value: String(++notes) })
     return say()
   })
-  const servers = answerOperations([note], db)
+  const servers = routeOperations([note], db)
   return async (id = '') => {
     const before = await db.$count(secrets)
     const response = await servers.request(`${bases.app}/note`, { headers: { 'Idempotency-Key': id } })
@@ -150,7 +150,7 @@ function serversThat(changes: Changes | undefined, say: () => string) {
 test('who is overtaken by another phone looks anew', async () => {
   let taken = false
   const operation = openOperation<object, string>({ server: 'app', path: '/name', changes: 'repeatable' })
-  const take = answer(operation, async ({ db }) => {
+  const take = handle(operation, async ({ db }) => {
     if (taken) throw new Refusal(0, '已经有这个名称了')
     taken = true
     // As if another phone had been quicker.
@@ -158,7 +158,7 @@ test('who is overtaken by another phone looks anew', async () => {
     await db.insert(secrets).values([name, name])
     return ''
   })
-  const response = await answerOperations([take], db).request(`${bases.app}/name`)
+  const response = await routeOperations([take], db).request(`${bases.app}/name`)
   expect(await response.json()).toMatchObject({ code: 0, msg: '已经有这个名称了' })
 })
 

@@ -1,7 +1,7 @@
 import { eq, lt, sql } from 'drizzle-orm'
 import type { Context } from 'hono'
 import type { Changes } from '../src/shell/operation'
-import { Outcome, type Answer } from './answer'
+import { Outcome, type Handler } from './handler'
 import type { Database } from './database'
 import { Form } from './form'
 import type { Values } from './receive'
@@ -14,7 +14,7 @@ type Work = (db: Database, session: Session, form: Form) => Promise<unknown>
 /** Gives the reply to a request. What changes something does so in one transaction: altogether, or not at all. */
 export async function carryOut(
   request: Context,
-  { operation, inSteps }: Answer,
+  { operation, inSteps }: Handler,
   values: Values,
   db: Database,
   work: Work,
@@ -26,9 +26,9 @@ export async function carryOut(
   }
   if (!changes) return alone(db, onlyReading(db, request))
   if (inSteps) return alone(db)
-  const wish = (changes === 'once' || changes === 'correctable') && request.req.header('idempotency-key')
-  if (!wish) return db.transaction((transaction) => alone(transaction).catch(replyOfOutcome))
-  const [id, sent = ''] = wish.split('/')
+  const idempotencyKey = (changes === 'once' || changes === 'correctable') && request.req.header('idempotency-key')
+  if (!idempotencyKey) return db.transaction((transaction) => alone(transaction).catch(replyOfOutcome))
+  const [id, sent = ''] = idempotencyKey.split('/')
   const count = Number.parseInt(sent) || 0
   // When the phone asked is no part of what it asked.
   const fields = { ...values, t: '' }
@@ -38,9 +38,9 @@ export async function carryOut(
     // A guest's id is known to nobody else, and may be what signs them in.
     const wanted = [personal ? session.user : 'guest', path, key, id].join(' ')
     const asked = digestOf(wanted + JSON.stringify(fields))
-    // Other fields correct what a form has added. Anywhere else they are another wish.
+    // With `correctable`, changed fields correct what the first request added. Elsewhere they make another request.
     const digest = changes === 'correctable' ? digestOf(wanted) : asked
-    return once(transaction, session, { digest, asked, changes, count }, work).catch(replyOfOutcome)
+    return runIdempotent(transaction, session, { digest, asked, changes, count }, work).catch(replyOfOutcome)
   })
 }
 
@@ -55,7 +55,7 @@ interface Attempt {
  * Does the work unless it was done before, or is being done: then it waits for that reply and gives it. What didn't
  * come about is tried again. A correction is carried out on what the form has added, unless a later one was quicker.
  */
-async function once(db: Database, session: Session, { digest, asked, changes, count }: Attempt, work: Work) {
+async function runIdempotent(db: Database, session: Session, { digest, asked, changes, count }: Attempt, work: Work) {
   const latest = sql<number>`greatest(${replies.latest}, ${count})`
   const [before] = await db
     .insert(replies)

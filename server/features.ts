@@ -1,6 +1,6 @@
 import { existsSync, readdirSync } from 'node:fs'
 import { join } from 'node:path'
-import type { Answer } from './answer'
+import type { Handler } from './handler'
 import type { Database } from './database'
 import type { Pictures } from './pictures/drawings'
 import type { Reference } from './references'
@@ -18,9 +18,9 @@ function fromEachFeature<Module>(file: string, features = readdirSync(folder)): 
   return Promise.all(paths.filter(existsSync).map((path) => import(path) as Promise<Module>))
 }
 
-export async function loadAnswers(): Promise<Answer[]> {
-  const features = await fromEachFeature<{ answers: Answer[] }>('answers.ts')
-  return features.flatMap(({ answers }) => answers)
+export async function loadHandlers(): Promise<Handler[]> {
+  const features = await fromEachFeature<{ handlers: Handler[] }>('handlers.ts')
+  return features.flatMap(({ handlers }) => handlers)
 }
 
 export async function loadDemos(): Promise<((db: Database) => Promise<void>)[]> {

@@ -1,7 +1,7 @@
 import { and, eq, getTableColumns, gt, isNull, type SQL } from 'drizzle-orm'
 import type { PgColumn, PgTable, PgUpdateSetSource } from 'drizzle-orm/pg-core'
 import type { Changes } from '../src/shell/operation'
-import { Refusal } from './answer'
+import { Refusal } from './handler'
 import type { Database } from './database'
 import { countAttempt } from './features/login/limits'
 import { own } from './own'

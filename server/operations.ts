@@ -3,46 +3,46 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { keyIn } from '../src/shell/operation'
 import { bases } from '../src/shell/settings'
 import { readAddress } from './address'
-import { logInFirst, Refusal, type Answer } from './answer'
+import { logInFirst, Refusal, type Handler } from './handler'
 import { carryOut } from './carryOut'
 import { isTooLarge, unlessOvertaken, type Database } from './database'
-import { inLine } from './inLine'
+import { queueFairly } from './fairQueue'
 import { inOneLine } from './log'
 import { packed } from './packed'
 import { readPhone } from './phone/phone'
 import { receive, type Values } from './receive'
-import { askerOf } from './session'
+import { clientOf } from './session'
 
-/** Finds the answer to each request of the app: by its path, and by its key where several share one. */
-export function answerOperations(answers: Answer[], db: Database) {
+/** Finds the handler of each request of the app: by its path, and by its key where several share one. */
+export function routeOperations(handlers: Handler[], db: Database) {
   const app = new Hono()
-  const byAddress = new Map<string, Answer>()
+  const byAddress = new Map<string, Handler>()
 
-  for (const answer of answers) {
-    const address = addressOf(answer)
-    const name = nameOf(address, answer.operation.key)
-    if (byAddress.has(name)) throw new Error(`Two answers to ${name}`)
-    byAddress.set(name, answer)
+  for (const handler of handlers) {
+    const address = addressOf(handler)
+    const name = nameOf(address, handler.operation.key)
+    if (byAddress.has(name)) throw new Error(`Two handlers for ${name}`)
+    byAddress.set(name, handler)
     app.on(['GET', 'POST'], address, (request) => respond(request, address))
   }
 
   async function respond(request: Context, path: string) {
     const values = await receive(request)
-    const answer = byAddress.get(nameOf(path, keyIn(values))) ?? byAddress.get(nameOf(path))
-    return answer ? reply(request, answer, values) : unanswered(request, values)
+    const handler = byAddress.get(nameOf(path, keyIn(values))) ?? byAddress.get(nameOf(path))
+    return handler ? reply(request, handler, values) : unanswered(request, values)
   }
 
-  async function reply(request: Context, answer: Answer, values: Values) {
-    const { operation, give } = answer
+  async function reply(request: Context, handler: Handler, values: Values) {
+    const { operation, run } = handler
     const carryOutNow = () =>
-      carryOut(request, answer, values, db, async (db, session, form) => {
+      carryOut(request, handler, values, db, async (db, session, form) => {
         if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
-        const asker = { user: session.user, session, form, phone: readPhone(request), address: readAddress(request) }
-        const result = await give({ fields: orEmpty(values), ...asker, db } as never)
+        const client = { user: session.user, session, form, phone: readPhone(request), address: readAddress(request) }
+        const result = await run({ fields: orEmpty(values), ...client, db } as never)
         return operation.bare ? result : { code: 1, msg: '操作成功', result }
       })
     try {
-      return packed(request, await inLine(askerOf(request), () => unlessOvertaken(carryOutNow)))
+      return packed(request, await queueFairly(clientOf(request), () => unlessOvertaken(carryOutNow)))
     } catch (error) {
       const refusal = isTooLarge(error) ? new Refusal(0, '请求有误', 400) : error
       if (!(refusal instanceof Refusal)) throw refusal
@@ -56,7 +56,7 @@ export function answerOperations(answers: Answer[], db: Database) {
   return app
 }
 
-export const addressOf = ({ operation }: Answer) => bases[operation.server] + operation.path
+export const addressOf = ({ operation }: Handler) => bases[operation.server] + operation.path
 
 const nameOf = (address: string, key?: unknown) => (key === undefined ? address : `${address} key=${key}`)
 

@@ -1,10 +1,10 @@
-import { Refusal } from './answer'
+import { Refusal } from './handler'
 import { settings } from './settings'
 
 /** Phones ask for most of them; text messages are sent by the servers alone. */
 type Service = keyof typeof settings.outsideServices
 
-interface Question {
+interface OperationRequest {
   /** Below the service's base address. */
   path: string
   method?: 'GET' | 'POST'
@@ -26,10 +26,10 @@ interface Question {
  * Asks an outside service in a phone's place. Gives undefined where no setting names the service: then the feature's own
  * answer plays it, as in `(await askOutside('weather', …)) ?? weatherHere(…)`.
  */
-export async function askOutside<Reply>(service: Service, question: Question): Promise<Reply | undefined> {
+export async function askOutside<Reply>(service: Service, call: OperationRequest): Promise<Reply | undefined> {
   const { address, key } = settings.outsideServices[service]
   if (!address) return undefined
-  const { path, method = 'GET', fields, file, json, patience = 10_000, mayNotKnow, gives } = question
+  const { path, method = 'GET', fields, file, json, patience = 10_000, mayNotKnow, gives } = call
   const sent = new URLSearchParams(fields?.(key)).toString()
   const isGet = method === 'GET'
   try {
@@ -55,7 +55,7 @@ export async function askOutside<Reply>(service: Service, question: Question): P
   }
 }
 
-function withFile(fields: string, { name, content }: NonNullable<Question['file']>) {
+function withFile(fields: string, { name, content }: NonNullable<OperationRequest['file']>) {
   const form = new FormData()
   for (const [field, value] of new URLSearchParams(fields)) form.set(field, value)
   form.set(name, content)

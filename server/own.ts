@@ -9,7 +9,7 @@ import {
   type SelectedFields,
 } from 'drizzle-orm/pg-core'
 import type { GetSelectTableName, GetSelectTableSelection, SelectMode } from 'drizzle-orm/query-builders/select.types'
-import { Refusal, wholeNumber } from './answer'
+import { Refusal, wholeNumber } from './handler'
 import type { Database } from './database'
 import { users } from './tables'
 

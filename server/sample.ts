@@ -29,6 +29,10 @@ export const sample = <Fields extends object>(
   fields: Fields | ((db: Database) => Fields | Promise<Fields>),
   options: Partial<Omit<Sample, 'operation' | 'fields'>> = {},
 ): Sample => ({
-  ...{ operation, fields: typeof fields === 'function' ? fields : () => fields },
-  ...{ code: 1, mayChange: [], isAlike: false, ...options },
+  operation,
+  fields: typeof fields === 'function' ? fields : () => fields,
+  code: 1,
+  mayChange: [],
+  isAlike: false,
+  ...options,
 })

@@ -25,7 +25,7 @@ export interface Session {
 }
 
 /** Tells apart who asks before anybody has looked into the database. */
-export const askerOf = (request: Context) => getCookie(request, cookie) ?? readAddress(request)
+export const clientOf = (request: Context) => getCookie(request, cookie) ?? readAddress(request)
 
 export async function readSession(request: Context, db: Database): Promise<Session> {
   const token = getCookie(request, cookie)

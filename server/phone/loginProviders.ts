@@ -1,7 +1,7 @@
 import { randomBytes, randomInt } from 'node:crypto'
 import { and, eq, gt, inArray, lt } from 'drizzle-orm'
 import { identifyUser, type LoginProvider } from '../../src/runtime/phone/operations'
-import { answer, Refusal, type Question } from '../answer'
+import { handle, Refusal, type OperationRequest } from '../handler'
 import type { Database } from '../database'
 import { digestOf, makeToken } from '../tokens'
 import type { Phone } from './phone'
@@ -13,10 +13,10 @@ const vouched = 5 * 60 * 1000
 /** No provider can be reached from here, so every phone has one account with each of them. */
 const nicknames: Record<LoginProvider, string> = { weixin: '微信用户', qq: 'QQ用户', sinaweibo: '微博用户' }
 
-type Asker = Pick<Question<object, false>, 'phone' | 'db'>
+type Client = Pick<OperationRequest<object, false>, 'phone' | 'db'>
 
 /** Whether the user of this phone has just logged in at the provider under this openid. */
-export async function isVouchedFor({ phone, db }: Asker, provider: LoginProvider, openid: string): Promise<boolean> {
+export async function isVouchedFor({ phone, db }: Client, provider: LoginProvider, openid: string): Promise<boolean> {
   const [found] = await db
     .select()
     .from(phoneIdentities)
@@ -31,7 +31,7 @@ export async function isVouchedFor({ phone, db }: Asker, provider: LoginProvider
 }
 
 /** The openid behind a login code; nothing when the code is old, was redeemed before or came from another phone. */
-export async function redeemLoginCode({ phone, db }: Asker, provider: LoginProvider, code: string) {
+export async function redeemLoginCode({ phone, db }: Client, provider: LoginProvider, code: string) {
   const [redeemed] = await db
     .delete(loginCodes)
     .where(eq(loginCodes.digest, digestOf(code)))
@@ -53,8 +53,8 @@ export async function forgetLogins(db: Database, openids: (string | null)[]) {
 
 const never = new Date(0)
 
-export const loginProviderAnswers = [
-  answer(identifyUser, async ({ fields, phone, db }) => {
+export const loginProviderHandlers = [
+  handle(identifyUser, async ({ fields, phone, db }) => {
     if (!Object.hasOwn(nicknames, fields.provider)) throw new Refusal(0, '请求有误', 400)
     const provider = fields.provider as LoginProvider
     const identity = fields.agreed === 'true' ? await agree(db, phone, provider) : await find(db, phone, provider)

@@ -1,6 +1,6 @@
 import { createHmac, timingSafeEqual } from 'node:crypto'
 import { payOrder } from '../../src/runtime/phone/operations'
-import { answer, Refusal } from '../answer'
+import { handle, Refusal } from '../handler'
 import type { Database } from '../database'
 import { settleOrder } from '../features/wallet/settle'
 import { readSecret } from '../secrets'
@@ -20,8 +20,8 @@ export async function signOrder(db: Database, order: Order): Promise<string> {
   return `${text}&sign=${await signatureOf(db, text)}`
 }
 
-export const paymentAnswers = [
-  answer(payOrder, async ({ fields, db }) => {
+export const paymentHandlers = [
+  handle(payOrder, async ({ fields, db }) => {
     const { out_trade_no } = await readOrder(db, fields.order)
     // An order is paid once, however often its confirmation arrives.
     await db

@@ -1,9 +1,9 @@
 import { describePosition, findAddress } from '../../src/runtime/phone/operations'
-import { answer, degrees } from '../answer'
+import { handle, degrees } from '../handler'
 import { findRegion, regionAt } from './regions'
 
-export const placeAnswers = [
-  answer(describePosition, ({ fields }) => {
+export const placeHandlers = [
+  handle(describePosition, ({ fields }) => {
     const [longitude, latitude] = [degrees(fields.longitude), degrees(fields.latitude)]
     const region = longitude !== null && latitude !== null ? regionAt({ longitude, latitude }) : undefined
     if (!region) return ''
@@ -11,7 +11,7 @@ export const placeAnswers = [
     return { region: province === city ? city : province + city }
   }),
 
-  answer(findAddress, ({ fields }) => {
+  handle(findAddress, ({ fields }) => {
     const region = findRegion(fields.address)
     return region ? { longitude: region.longitude, latitude: region.latitude } : ''
   }),

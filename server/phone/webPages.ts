@@ -3,11 +3,11 @@ import { request as requestPlain, type IncomingHttpHeaders, type RequestOptions 
 import { request as requestSecure } from 'node:https'
 import { BlockList, isIP } from 'node:net'
 import { findFrameRefusal } from '../../src/runtime/phone/operations'
-import { answer } from '../answer'
+import { handle } from '../handler'
 
 /** A phone's own web view shows every site; a browser's frame only those that allow it. */
-export const webPageAnswers = [
-  answer(findFrameRefusal, async ({ fields }) => {
+export const webPageHandlers = [
+  handle(findFrameRefusal, async ({ fields }) => {
     const headers = URL.canParse(fields.address) ? await headersOf(new URL(fields.address)) : undefined
     return { isRefused: headers ? refusesFrames(headers) : false }
   }),

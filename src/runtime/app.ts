@@ -3,7 +3,7 @@ import { dropSecondTaps } from './feedback/doubleTap'
 import { toast } from './feedback/toast'
 import { pressWithKeys } from './keyboard'
 import { askAgainForPictures } from './missingPictures'
-import { tell } from './pages/events'
+import { emitPageEvent } from './pages/events'
 import { currentPage } from './pages/openPages'
 import { showToUser, startPages } from './pages/stack'
 import { PhoneFailure } from './phone/failure'
@@ -37,9 +37,9 @@ export async function startApp(screen: Element, hooks: AppHooks, components: Rec
   document.addEventListener('visibilitychange', () => {
     const event = document.hidden ? 'hide' : 'show'
     hooks[event]?.()
-    if (document.hidden) return void tell(currentPage(), 'hide')
+    if (document.hidden) return void emitPageEvent(currentPage(), 'hide')
     // Somebody else may have signed in meanwhile, in another window.
-    void showToUser().then(() => tell(currentPage(), 'show'))
+    void showToUser().then(() => emitPageEvent(currentPage(), 'show'))
   })
 
   dropSecondTaps()

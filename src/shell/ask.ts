@@ -1,17 +1,17 @@
 import { toast } from '@/runtime/feedback/toast'
 import { askToLogIn, loginLeft } from '@/runtime/pages/stack'
 import { request, RequestFailed, upload, type Response } from '@/runtime/phone/http'
-import { resultOf, type AskedWithWish, type Operation, type ReplyEnvelope } from './operation'
+import { resultOf, type AskedWithIdempotencyKey, type Operation, type ReplyEnvelope } from './operation'
 import { requestFor } from './requestFor'
 import { $getUid, forgetUser, latestLogin } from './user'
-import { sendWith, type Wish } from './wish'
+import { sendWith, type IdempotencyKey } from './idempotencyKey'
 
 /** An operation without fields of its own is asked without a second argument. */
 type FieldsOf<Fields> = Record<never, never> extends Fields ? [fields?: Fields] : [fields: Fields]
-/** What must not be done twice is asked with a wish. */
-type Given<Fields, Asked> = [Extract<Asked, AskedWithWish>] extends [never]
+/** A request that must not be carried out twice needs an idempotency key. */
+type Given<Fields, Asked> = [Extract<Asked, AskedWithIdempotencyKey>] extends [never]
   ? FieldsOf<Fields>
-  : [fields: Fields, wish: Wish]
+  : [fields: Fields, idempotencyKey: IdempotencyKey]
 
 /** Asks a server as the operation declares it. Fails only when no answer comes. */
 export const ask = <Fields extends object, Reply, Asked>(
@@ -73,12 +73,12 @@ interface Manner {
 
 async function send<Reply>(
   operation: Operation<unknown, Reply>,
-  given: [fields?: object, wish?: Wish],
+  given: [fields?: object, idempotencyKey?: IdempotencyKey],
   { method = operation.method ?? 'GET', headers = {} }: Manner = {},
 ): Promise<Response<Reply>> {
   const asker = $getUid()
   const login = latestLogin()
-  const [fields, wish] = given
+  const [fields, idempotencyKey] = given
   const question = requestFor(operation, asker, fields)
   const sendIt = async (id?: string) => {
     const sending =
@@ -87,7 +87,7 @@ async function send<Reply>(
         : request<Reply>({ ...question, method, headers: id ? { ...headers, 'Idempotency-Key': id } : headers })
     return byOurServers(await sending, operation)
   }
-  const response = await (wish ? sendWith(wish, operation, sendIt) : sendIt())
+  const response = await (idempotencyKey ? sendWith(idempotencyKey, operation, sendIt) : sendIt())
   if (response.statusCode !== 401) return response
   const isBack = hasLoggedIn(asker, login)
   // A change is made only when its user says so, and that may have been an hour ago.

@@ -30,13 +30,13 @@ export const keyIn = ({ key, t }: Record<string, unknown>) => key ?? (Number(t) 
 /**
  * `once`, where in doubt: a repeat gets the first reply and does nothing more.
  * `correctable`, for a form that adds a thing: the same, but a corrected repeat changes what the first one added.
- * Both are asked with a `Wish`, by which the servers know a repeat; `wish.ts` has the rule.
+ * Both need an `IdempotencyKey`, by which the servers recognise a retry; `idempotencyKey.ts` has the rule.
  * `repeatable`: it says how something shall be, as a switch does, so that a repeat is carried out again.
  * `upload`: the same, and one of its fields is a file, so that it may be larger than any text.
  */
 export type Changes = 'once' | 'correctable' | 'repeatable' | 'upload'
 
-export interface AskedWithWish {
+export interface AskedWithIdempotencyKey {
   changes: 'once' | 'correctable'
 }
 interface AskedPlainly {
@@ -62,11 +62,11 @@ export interface Operation<Fields, Reply, Personal extends boolean = boolean> ex
 /** Only an upload carries files: anywhere else they would arrive as nothing. */
 type AddressFor<Fields> = OperationAddress & (File extends Fields[keyof Fields] ? { changes: 'upload' } : unknown)
 
-/** The type of an operation tells whether it is asked with a wish. */
+/** The type of an operation tells whether it is sent with an idempotency key. */
 interface Declare<Personal extends boolean, Bare extends boolean> {
   <Fields, Result>(
-    address: AddressFor<Fields> & AskedWithWish & { user?: string },
-  ): Operation<Fields, ReplyWith<Result, Bare>, Personal> & AskedWithWish
+    address: AddressFor<Fields> & AskedWithIdempotencyKey & { user?: string },
+  ): Operation<Fields, ReplyWith<Result, Bare>, Personal> & AskedWithIdempotencyKey
   <Fields, Result>(
     address: AddressFor<Fields> & { user?: string },
   ): Operation<Fields, ReplyWith<Result, Bare>, Personal> & AskedPlainly

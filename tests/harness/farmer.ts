@@ -5,7 +5,7 @@ import { users } from '../../server/tables'
 import { signIn } from './phone'
 import { connect, db } from './servers'
 import { rememberUser } from '@/shell/user'
-import { wishAbout } from '@/shell/wish'
+import { idempotencyKeyFor } from '@/shell/idempotencyKey'
 
 /**
  * Signs a farmer in without a screen: until the test ends, `ask` asks the servers in their name. What it gives turns back
@@ -44,4 +44,4 @@ export async function registerStranger() {
 }
 
 /** Of somebody who wants something each time anew. */
-export const newWish = () => wishAbout(Math.random())
+export const newIdempotencyKey = () => idempotencyKeyFor(Math.random())

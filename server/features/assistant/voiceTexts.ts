@@ -6,7 +6,7 @@ import {
   type CropVoiceEntry,
 } from '../../../src/features/assistant/operations'
 import { namesOf } from '../../../src/features/standards/cropNames'
-import { answer, wholeNumber } from '../../answer'
+import { handle, wholeNumber } from '../../handler'
 import { shared } from '../../own'
 import { findPrices } from '../market/find'
 import { findCrop } from '../standards/crops'
@@ -15,8 +15,8 @@ import { cropClasses, farmOperations, products, stages, standards } from '../sta
 import { pricesInWords } from './sentences'
 
 /** Lists in which a phone looks for its answers by itself. It takes the first that fits, so longer names stand first. */
-export const voiceTextAnswers = [
-  answer(listCropVoiceTexts, async ({ db }) => {
+export const voiceTextHandlers = [
+  handle(listCropVoiceTexts, async ({ db }) => {
     const crops = await shared(db)
       .select({ id: products.id, name: products.name, keeps: products.shelfLife, kind: cropClasses.name })
       .from(products)
@@ -35,7 +35,7 @@ export const voiceTextAnswers = [
     return { productVoiceList: entries.sort((one, other) => other.NAME!.length - one.NAME!.length) }
   }),
 
-  answer(listAssistantMarkets, async ({ db }) => {
+  handle(listAssistantMarkets, async ({ db }) => {
     const all = { matches: () => sql`true`, order: () => [], most: Infinity, after: 0 }
     const byCrop = new Map<string, Awaited<ReturnType<typeof findPrices>>>()
     for (const price of await findPrices({ db, ...all })) {
@@ -48,7 +48,7 @@ export const voiceTextAnswers = [
     return { voiceResult: entries.sort((one, other) => other.name.length - one.name.length) }
   }),
 
-  answer(loadCropStandardSummary, async ({ fields, db }) => {
+  handle(loadCropStandardSummary, async ({ fields, db }) => {
     const { id: cropId, name, picture } = await findCrop(db, wholeNumber(fields.pid))
     const life = await stagesOf(db, cropId)
     const [first] = await shared(db)

@@ -26,7 +26,9 @@ const inDays = (days: number) => shanghai().startOf('day').add(days, 'day')
 export async function fill(db: Database) {
   await db.insert(users).values(
     growers.map(({ id, name, headPicture, since }) => ({
-      ...{ id, name, headPicture },
+      id,
+      name,
+      headPicture,
       createdAt: inDays(-since).toDate(),
     })),
   )
@@ -38,7 +40,12 @@ export async function fill(db: Database) {
 
   await db.insert(posts).values(
     written.map(({ id, kind, author, when, text, pictures = [], crop, expert = '' }) => ({
-      ...{ id, kind, text, crop, authorId: idOf.get(author)!, expertId: expertIdOf.get(expert) },
+      id,
+      kind,
+      text,
+      crop,
+      authorId: idOf.get(author)!,
+      expertId: expertIdOf.get(expert),
       pictures: pictures.map((name) => `${name}.jpg`).join(','),
       createdAt: writtenAt(when),
     })),
@@ -46,7 +53,9 @@ export async function fill(db: Database) {
   await db.insert(postComments).values(
     written.flatMap(({ id: postId, when, comments = [] }) =>
       comments.map(([author, text], place) => ({
-        ...{ postId, text, authorId: idOf.get(author)! },
+        postId,
+        text,
+        authorId: idOf.get(author)!,
         createdAt: writtenAt(when, minutesUntil(comments, place)),
       })),
     ),

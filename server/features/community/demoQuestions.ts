@@ -11,13 +11,22 @@ export const questions: DemoPost[] = [
   ...protectionQuestions,
   ...soilQuestions,
   {
-    ...{ id: 103, author: '张大勇', when: 6, crop: '番茄', expert: '周明远', likes: 1 },
+    id: 103,
+    author: '张大勇',
+    when: 6,
+    crop: '番茄',
+    expert: '周明远',
+    likes: 1,
     text: '番茄下部叶子发黄，叶背有灰色的霉层，是叶霉病吗？现在坐果期，用什么药不影响采收？',
     pictures: ['sick/番茄叶霉病', 'indoors/tomato'],
     comments: [['孙老根', '先把下部老叶打掉，通通风']],
   },
   {
-    ...{ id: 105, author: '王建国', when: 24 * 12, crop: '番茄', expert: '周明远' },
+    id: 105,
+    author: '王建国',
+    when: 24 * 12,
+    crop: '番茄',
+    expert: '周明远',
     text: '番茄第二穗果有几个果顶发黑、凹下去，摸着是硬的。前阵子连阴天，是病还是缺肥？要不要打药？',
     pictures: ['sick/番茄缺钙（脐腐病）', 'indoors/tomato'],
     comments: [
@@ -28,12 +37,19 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '马德福', when: [1, 8], crop: '生姜', expert: '吴秋霞' },
+    author: '马德福',
+    when: [1, 8],
+    crop: '生姜',
+    expert: '吴秋霞',
     text: '姜井里有几筐姜皮上长了白毛，切开里面还是好的。是温度不对还是太湿？要不要全倒出来？',
     pictures: ['goods/ginger-root'],
   },
   {
-    ...{ author: '张大勇', when: [2, 11], crop: '番茄', expert: '周明远', likes: 4 },
+    author: '张大勇',
+    when: [2, 11],
+    crop: '番茄',
+    expert: '周明远',
+    likes: 4,
     text: '连着阴了三天，今天一放晴，番茄叶子全打蔫了。保温被该一下全拉开，还是盖回去？',
     pictures: ['indoors/tomato'],
     comments: [
@@ -45,7 +61,11 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '赵玉梅', when: [4, 10], crop: '黄瓜', expert: '秦立峰', likes: 3 },
+    author: '赵玉梅',
+    when: [4, 10],
+    crop: '黄瓜',
+    expert: '秦立峰',
+    likes: 3,
     text: '黄瓜叶面有多角形的黄斑，早上看叶背一层灰黑霉。昨天才三五棵，今天半个棚都有了，怎么办？',
     pictures: ['sick/黄瓜霜霉病', 'indoors/cucumber'],
     comments: [
@@ -57,7 +77,11 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '王海霞', when: [6, 15], crop: '苹果', expert: '郑启明', likes: 2 },
+    author: '王海霞',
+    when: [6, 15],
+    crop: '苹果',
+    expert: '郑启明',
+    likes: 2,
     text: '冬剪时看见三棵老树主干上有红褐色的软斑，按下去流水，一股酒糟味。现在就刮，还是等开春？',
     pictures: ['sick/苹果腐烂病'],
     comments: [
@@ -68,7 +92,11 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '李秀兰', when: [7, 9], crop: '草莓', expert: '范晓梅', likes: 5 },
+    author: '李秀兰',
+    when: [7, 9],
+    crop: '草莓',
+    expert: '范晓梅',
+    likes: 5,
     text: '草莓叶子往上卷，叶背有一层白粉，个别果面也有了。棚里放着蜜蜂，能打药吗？',
     pictures: ['sick/草莓白粉病', 'outdoors/honeybee'],
     comments: [
@@ -80,7 +108,11 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '张大勇', when: [9, 16], crop: '番茄', expert: '周明远', likes: 2 },
+    author: '张大勇',
+    when: [9, 16],
+    crop: '番茄',
+    expert: '周明远',
+    likes: 2,
     text: '番茄着色不匀，果肩发绿发硬，切开里面有一圈黑筋。品种是普罗旺斯，这是什么毛病？',
     pictures: ['sick/番茄果实着色不匀'],
     comments: [
@@ -91,7 +123,11 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '张大勇', when: [15, 10], crop: '番茄', expert: '范晓梅', likes: 3 },
+    author: '张大勇',
+    when: [15, 10],
+    crop: '番茄',
+    expert: '范晓梅',
+    likes: 3,
     text: '棚里的小白蛾越来越多，黄板挂满了也赶不净，叶子上发黏。番茄正坐果，用什么药稳妥？',
     pictures: ['sick/番茄烟粉虱'],
     comments: [
@@ -102,7 +138,11 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '张大勇', when: [21, 9], crop: '番茄', expert: '高振国', likes: 2 },
+    author: '张大勇',
+    when: [21, 9],
+    crop: '番茄',
+    expert: '高振国',
+    likes: 2,
     text: '东头棚拔了秧，根上一串串小疙瘩。下一茬还想种番茄，现在能做点什么？',
     pictures: ['indoors/seedling', 'outdoors/worm'],
     comments: [
@@ -114,7 +154,11 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '张大勇', when: [28, 15], crop: '番茄', expert: '周明远', likes: 1 },
+    author: '张大勇',
+    when: [28, 15],
+    crop: '番茄',
+    expert: '周明远',
+    likes: 1,
     text: '番茄第一穗花落了一半，夜里棚温只有 8 度。是温度的事，还是点花没点好？',
     pictures: ['indoors/tomato'],
     comments: [
@@ -125,7 +169,11 @@ export const questions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '张大勇', when: [35, 14], crop: '番茄', expert: '吴秋霞', likes: 4 },
+    author: '张大勇',
+    when: [35, 14],
+    crop: '番茄',
+    expert: '吴秋霞',
+    likes: 4,
     text: '地膜揭开，土面上一层白霜，湿的地方发红，番茄苗就是不长。是地碱了吗？',
     pictures: ['sick/番茄土壤盐渍化', 'fields/seedling'],
     comments: [

@@ -15,7 +15,10 @@ test('dealers of both grades are found in every province, in the city with which
     const city = provinceNamed(province).cities[0]!
     for (const sctecedState of [1, 2] as const) {
       const found = await fetchResult(asked.listDealersByRegion, {
-        ...{ pageIndex: 0, provinces: province, city, sctecedState },
+        pageIndex: 0,
+        provinces: province,
+        city,
+        sctecedState,
       })
       if (!found?.length) missing.push(`${province} ${city} ${sctecedState}`)
     }

@@ -17,7 +17,14 @@ export async function fill(db: Database) {
   await db.insert(dealerViews).values(seen.map((view) => ({ ...view, userId, day: dateText(view.seenAt) })))
   await db.insert(dealerCollections).values({ userId, dealerId: 101, collectedAt: ago(6) })
   await db.insert(consignments).values({
-    ...{ id: 101, userId, goods: '普罗旺斯番茄', quantity: '5000', price: 5, createdAt: ago(3) },
-    ...{ contact: demoUser.name, phone: demoUser.phone, address: '山东省潍坊市寿光市孙家集街道三元朱村' },
+    id: 101,
+    userId,
+    goods: '普罗旺斯番茄',
+    quantity: '5000',
+    price: 5,
+    createdAt: ago(3),
+    contact: demoUser.name,
+    phone: demoUser.phone,
+    address: '山东省潍坊市寿光市孙家集街道三元朱村',
   })
 }

@@ -97,38 +97,54 @@ interface Kind {
 
 const inTown: Kind[] = [
   {
-    ...{ name: '果蔬批发有限公司', companyType: '有限责任公司', trade: 2 },
+    name: '果蔬批发有限公司',
+    companyType: '有限责任公司',
+    trade: 2,
     scope: (crop, another) => [`${crop}批发`, `${another}批发`, '产地代收'],
   },
   {
-    ...{ name: '生鲜超市', companyType: '个体工商户', trade: 1 },
+    name: '生鲜超市',
+    companyType: '个体工商户',
+    trade: 1,
     scope: (crop) => [`${crop}直采`, '蔬菜零售', '水果零售'],
   },
   {
-    ...{ name: '农产品配送有限公司', companyType: '有限责任公司', trade: 3 },
+    name: '农产品配送有限公司',
+    companyType: '有限责任公司',
+    trade: 3,
     scope: (crop, another) => [`${crop}采购`, `${another}采购`, '食堂配送', '社区团购'],
   },
   {
-    ...{ name: '农资经营部', companyType: '个体工商户', trade: 3 },
+    name: '农资经营部',
+    companyType: '个体工商户',
+    trade: 3,
     scope: () => ['种子', '肥料', '农药', '地膜'],
   },
 ]
 
 const inTheCountry: Kind[] = [
   {
-    ...{ name: '果蔬购销专业合作社', companyType: '农民专业合作社', trade: 2 },
+    name: '果蔬购销专业合作社',
+    companyType: '农民专业合作社',
+    trade: 2,
     scope: (crop, another) => [`${crop}收购`, `${another}收购`, '分级包装'],
   },
   {
-    ...{ name: '农资超市', companyType: '个体工商户', trade: 1 },
+    name: '农资超市',
+    companyType: '个体工商户',
+    trade: 1,
     scope: () => ['种子', '肥料', '农药', '滴灌设备'],
   },
   {
-    ...{ name: '种苗有限公司', companyType: '有限责任公司', trade: 3 },
+    name: '种苗有限公司',
+    companyType: '有限责任公司',
+    trade: 3,
     scope: (crop, another) => [`${crop}种苗`, `${another}种苗`, '代育代购', '栽培指导'],
   },
   {
-    ...{ name: '果蔬冷藏有限公司', companyType: '有限责任公司', trade: 2 },
+    name: '果蔬冷藏有限公司',
+    companyType: '有限责任公司',
+    trade: 2,
     scope: (crop, another) => [`${crop}收购`, `${another}收购`, '冷藏保鲜', '冷链运输'],
   },
 ]
@@ -175,7 +191,10 @@ export const demoDealers = places.map(({ province, city, part, crops }, serial):
   const { name, scope, ...kind } = oneOf(isTown ? inTown : inTheCountry, serial)
   const region = provinceNamed(province).name.replace(city, '') + city + part
   return {
-    ...{ id: 101 + serial, province, city, ...kind },
+    id: 101 + serial,
+    province,
+    city,
+    ...kind,
     grade: serial % 3 ? 2 : 1,
     // Names of one character keep what follows it.
     name: (isTown ? city : part).replace(/(?<=..)[市县]$/, '') + oneOf(brands, serial) + name,

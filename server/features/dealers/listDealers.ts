@@ -1,5 +1,5 @@
 import { asc, type SQL } from 'drizzle-orm'
-import { rowsBefore } from '../../answer'
+import { rowsBefore } from '../../handler'
 import type { Database } from '../../database'
 import { dealers } from './tables'
 

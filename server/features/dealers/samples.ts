@@ -6,15 +6,26 @@ import { sample } from '../../sample'
 import { consignments } from './tables'
 
 const sale = {
-  ...{ salecrop: '黄瓜', salecropvalue: '2000', saleprice: 4, salecontacts: '王建国', salephone: '' },
+  salecrop: '黄瓜',
+  salecropvalue: '2000',
+  saleprice: 4,
+  salecontacts: '王建国',
+  salephone: '',
   salespecifications: '三元朱村村东大棚',
 }
 
 async function offerMore(db: Database) {
   const id = 102
   await db.insert(consignments).values({
-    ...{ id, userId: demoUser.id, goods: '草莓', quantity: '500', price: 40, createdAt: new Date() },
-    ...{ contact: '王建国', phone: '', address: '三元朱村村东大棚' },
+    id,
+    userId: demoUser.id,
+    goods: '草莓',
+    quantity: '500',
+    price: 40,
+    createdAt: new Date(),
+    contact: '王建国',
+    phone: '',
+    address: '三元朱村村东大棚',
   })
   return id
 }

@@ -1,4 +1,4 @@
-import { Refusal, type Question } from '../../answer'
+import { Refusal, type OperationRequest } from '../../handler'
 import { catchUp } from '../../carryOut'
 import { countAttempt, forgiveAttempt } from '../login/limits'
 
@@ -17,7 +17,7 @@ type Kind = keyof typeof codes
  * keeps the count.
  */
 export async function findDevice<Device>(
-  { user, address, db }: Pick<Question<object, boolean>, 'user' | 'address' | 'db'>,
+  { user, address, db }: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>,
   kind: Kind,
   code: string,
   find: () => Promise<Device>,

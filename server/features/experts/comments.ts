@@ -1,7 +1,7 @@
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { users } from '../../tables'
-import { tell } from '../messages/tell'
+import { sendMessage } from '../messages/sendMessage'
 import { experts, postComments, posts } from './tables'
 
 type Post = typeof posts.$inferSelect
@@ -24,7 +24,7 @@ export async function tellAuthor(transaction: Database, post: Post, { id, author
 ${name}：${text}`,
     about: `comment ${id}`,
   }
-  await tell(transaction, post.authorId, told, createdAt)
+  await sendMessage(transaction, post.authorId, told, createdAt)
 }
 
 const shortened = (text: string) => ([...text].length > 30 ? `${[...text].slice(0, 30).join('')}…` : text)

@@ -3,7 +3,7 @@ import { groupBy } from '../../../src/components/timeline'
 import type { DayGroup } from '../../../src/features/community/operations'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import { pictureNames } from '../../../src/shell/pictures'
-import { rowsBefore } from '../../answer'
+import { rowsBefore } from '../../handler'
 import type { Database } from '../../database'
 import { posts } from './tables'
 

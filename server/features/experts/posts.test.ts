@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { askAs, askAsDemoFarmer, newWish, registerStranger } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
 import { commentOnPost, getPostDetail, setPostLike } from '@/features/experts/operations'
 import { ask } from '@/shell/ask'
 
@@ -26,8 +26,11 @@ test('a post is liked once by each user, whatever total the phone sends', async 
 test('a comment that is sent again for want of a reply is stored once', async () => {
   await askAsDemoFarmer()
   const comment = { infoId: '103', comment: '我家也是这样', typeId: 2 } as const
-  const wish = newWish()
-  const replies = await Promise.all([ask(commentOnPost, comment, wish), ask(commentOnPost, comment, wish)])
+  const idempotencyKey = newIdempotencyKey()
+  const replies = await Promise.all([
+    ask(commentOnPost, comment, idempotencyKey),
+    ask(commentOnPost, comment, idempotencyKey),
+  ])
   expect(replies.map(({ data }) => data.code)).toEqual([1, 1])
 
   const { infoData, qvComment } = await read('103')
@@ -41,7 +44,7 @@ test('a comment that is sent again for want of a reply is stored once', async ()
 test('nobody fills a post with comments', async () => {
   await askAs(await registerStranger())
   const write = async (comment: string) =>
-    (await ask(commentOnPost, { infoId: '102', comment, typeId: 1 }, newWish())).statusCode
+    (await ask(commentOnPost, { infoId: '102', comment, typeId: 1 }, newIdempotencyKey())).statusCode
   expect(await write('长'.repeat(1001))).toBe(400)
   const statuses: number[] = []
   for (const comment of '一二三四五六') statuses.push(await write(comment))
@@ -54,7 +57,7 @@ test('nobody comments on a post that is gone, or without a word', async () => {
     { infoId: '999', comment: '好' },
     { infoId: '101', comment: '' },
   ]) {
-    expect((await ask(commentOnPost, { ...comment, typeId: 1 }, newWish())).data.code).toBe(401)
+    expect((await ask(commentOnPost, { ...comment, typeId: 1 }, newIdempotencyKey())).data.code).toBe(401)
   }
   expect((await ask(getPostDetail, { infoId: '999', typeId: 1 })).data.result).toBe('')
 })

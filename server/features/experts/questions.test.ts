@@ -6,7 +6,7 @@ import { demoUser } from '../../demo'
 import { askExpertQuestion, listExpertAnswers, listExperts, listQuestionFeed } from '@/features/experts/operations'
 import { ask, fetchResult } from '@/shell/ask'
 import { chargeBeans } from '@/shell/operations'
-import { wishAbout } from '@/shell/wish'
+import { idempotencyKeyFor } from '@/shell/idempotencyKey'
 import { forgetAttempts } from '../login/limits'
 import { balances } from '../wallet/tables'
 import { postComments, posts } from './tables'
@@ -18,8 +18,8 @@ beforeEach(async () => {
 
 const question = { askTitle: '叶子发黄', content: ' ', productId: 29, expertId: 1, imgSrc: '' } as const
 const post = async (from: string, fields: object = {}) =>
-  (await ask(askExpertQuestion, { ...question, ...fields }, wishAbout(from))).data.code
-const pay = (from: string) => ask(chargeBeans, { businessTag: 'experts_question_add' }, wishAbout(from))
+  (await ask(askExpertQuestion, { ...question, ...fields }, idempotencyKeyFor(from))).data.code
+const pay = (from: string) => ask(chargeBeans, { businessTag: 'experts_question_add' }, idempotencyKeyFor(from))
 
 test('each question takes one payment, which stays good until the question is there', async () => {
   const beansLeft = async () => (await db.select().from(balances).where(eq(balances.userId, demoUser.id)))[0]!.beans

@@ -1,6 +1,6 @@
 import { dateText } from '../../../src/shell/dates'
 import type { Database } from '../../database'
-import { tell } from '../messages/tell'
+import { sendMessage } from '../messages/sendMessage'
 import { listDueToday } from './due'
 
 /** What is to be done today, once a day. */
@@ -11,5 +11,5 @@ export async function remind(db: Database, user: number) {
     ({ massif_name, taskList }) => `${massif_name}：${taskList.map(({ title }) => title).join('、')}`,
   )
   const message = { title: '今天的农事', content: work.join('\n'), about: `tasks ${dateText()}` }
-  await tell(db, user, { kind: 'tag_plant_info', ...message })
+  await sendMessage(db, user, { kind: 'tag_plant_info', ...message })
 }

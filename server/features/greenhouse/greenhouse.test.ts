@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { askAs, askAsDemoFarmer, newWish, registerStranger } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { demoGreenhouses } from './demo'
 import { samples } from './samples'
@@ -166,7 +166,7 @@ test('a farmer writes rules and decides when they may act', async () => {
           rule_config_open_state: '0',
           rule_config_time: '0',
         },
-        newWish(),
+        newIdempotencyKey(),
       )
     ).data
 
@@ -205,7 +205,7 @@ test('fifty rules that nobody looked after for a week keep nobody waiting, and t
   expect(await db.$count(relayRuns)).toBeGreaterThan(10)
 
   const { fields } = samples.find(({ operation }) => operation === saveAutomationRule)!
-  const oneMore = await ask(saveAutomationRule, { ...(await fields(db)), id: null } as never, newWish())
+  const oneMore = await ask(saveAutomationRule, { ...(await fields(db)), id: null } as never, newIdempotencyKey())
   expect(oneMore.data).toMatchObject({ code: 0, msg: '最多保存50条，请先删除不再需要的' })
 })
 
@@ -234,7 +234,7 @@ test('run times and watering plans are stored in place of earlier ones', async (
 test('the older editor keeps watering rules that only their farmer changes', async () => {
   const rule = { ruleConfigName: '早上浇水', ruleConfigTriggerType: 1, ruleConfigOpenState: '01' } as const
   const create = { ruleid: '', create_by: '', ruleConfigOperateChannelId: '09', ruleConfigIsUse: 1 } as const
-  await fetchResult(createWateringRuleLegacy, { ...rule, ...create, ruleConfigTime: 1800 }, newWish())
+  await fetchResult(createWateringRuleLegacy, { ...rule, ...create, ruleConfigTime: 1800 }, newIdempotencyKey())
   const [{ id } = { id: 0 }] = await db.select().from(wateringRules)
 
   const change = { ...rule, id: String(id), ruleConfigIsUse: 0, ruleConfigOpenState: '00', ruleConfigTime: '' } as const

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { askAs, askAsDemoFarmer, newWish, registerStranger } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { demoGreenhouses, sampleControllers, sampleFertigationMachine } from './demo'
 import { greenhouses } from './tables'
@@ -48,10 +48,13 @@ test('a controller stays where it was bound first, also when two people bind it 
     return (await fetchResult(
       createGreenhouse,
       {
-        ...{ ...greenhouse, ghname },
-        ...{ ghstate: 1, ghdatastate: '0', ghisauto: 0 },
+        ...greenhouse,
+        ghname,
+        ghstate: 1,
+        ghdatastate: '0',
+        ghisauto: 0,
       },
-      newWish(),
+      newIdempotencyKey(),
     ))!
   }
   const bind = async (ghid: number, code = did) => (await ask(bindGreenhouseController, { did: code, ghid })).data.msg

@@ -1,6 +1,6 @@
 import { eq, type SQL } from 'drizzle-orm'
 import type { GreenhouseRecord } from '../../../src/features/greenhouse/operations'
-import { Refusal, wholeNumber } from '../../answer'
+import { Refusal, wholeNumber } from '../../handler'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { controllers, greenhouses } from './tables'

@@ -1,4 +1,4 @@
-import { rowsBefore, type Received } from '../../answer'
+import { rowsBefore, type Received } from '../../handler'
 import { wordsIn } from '../../words'
 import type { articles } from './tables'
 

@@ -1,5 +1,5 @@
 import { and, eq, gt, like, lt, sql } from 'drizzle-orm'
-import { Refusal, type Question } from '../../answer'
+import { Refusal, type OperationRequest } from '../../handler'
 import type { Database } from '../../database'
 import { attempts } from './tables'
 
@@ -65,13 +65,13 @@ export async function countOf(db: Database, name: string): Promise<number> {
 }
 
 /** Who tries something. */
-export type Asker = Pick<Question<object, false>, 'phone' | 'address'>
+export type Client = Pick<OperationRequest<object, false>, 'phone' | 'address'>
 
-const loginOf = (number: string, { phone }: Asker) => `login of ${number} on ${phone.id()}`
+const loginOf = (number: string, { phone }: Client) => `login of ${number} on ${phone.id()}`
 
 /** Remembers for half a year that whoever owns a number has signed in on this phone. */
-export const rememberPhone = (db: Database, asker: Asker, number: string) =>
-  tally(db, loginOf(number, asker), 180 * 24 * 60)
+export const rememberPhone = (db: Database, client: Client, number: string) =>
+  tally(db, loginOf(number, client), 180 * 24 * 60)
 
 export interface Requester {
   isOwner: boolean
@@ -82,9 +82,9 @@ export interface Requester {
  * On whom it counts what somebody tries on a number: on its owner's phone, or else on the network address. So strangers
  * lock nobody out of their own phone, wherever they and the phone are.
  */
-export async function requesterOf(db: Database, asker: Asker, number: string): Promise<Requester> {
-  const isOwner = (await countOf(db, loginOf(number, asker))) > 0
-  return { isOwner, requester: isOwner ? asker.phone.id() : asker.address }
+export async function requesterOf(db: Database, client: Client, number: string): Promise<Requester> {
+  const isOwner = (await countOf(db, loginOf(number, client))) > 0
+  return { isOwner, requester: isOwner ? client.phone.id() : client.address }
 }
 
 const longestMessage = 1000

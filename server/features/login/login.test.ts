@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm'
 import { afterEach, describe, expect, test, vi } from 'vitest'
-import { newWish } from '../../../tests/harness/farmer'
+import { newIdempotencyKey } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { lastCode, lastMessage, visitor } from '../../../tests/harness/visitor'
 import { demoUser } from '../../demo'
@@ -32,14 +32,24 @@ const nobody = { type: 0, openid: '' }
 const minute = 60_000
 
 const registration = (phone: string, num: string) => ({
-  ...{ phone, num, name: '李秀英', password: 'harvest', company: '秀英果园', userHeadimg: '', tcode: '' },
+  phone,
+  num,
+  name: '李秀英',
+  password: 'harvest',
+  company: '秀英果园',
+  userHeadimg: '',
+  tcode: '',
   ...nobody,
 })
 
 async function register(phone: string, tcode = '') {
   const person = visitor()
   await person.ask(sendSmsCode, { phone, numtype: 'reg' })
-  const { data } = await person.ask(registerAccount, { ...registration(phone, lastCode(phone)), tcode }, newWish())
+  const { data } = await person.ask(
+    registerAccount,
+    { ...registration(phone, lastCode(phone)), tcode },
+    newIdempotencyKey(),
+  )
   return { ...person, uid: data.result ? data.result.uid : '' }
 }
 
@@ -56,12 +66,12 @@ describe('a code from a text message', () => {
     const phone = '13700000001'
     const { ask } = visitor()
     const tryWith = async (number: string, code: string) =>
-      (await ask(registerAccount, registration(number, code), newWish())).data.code
+      (await ask(registerAccount, registration(number, code), newIdempotencyKey())).data.code
 
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     const code = lastCode(phone)
     expect(await tryWith('13700000002', code)).toBe(0)
-    expect((await ask(resetPassword, { phone, num: code, newpwd: 'harvest' }, newWish())).data.code).toBe(0)
+    expect((await ask(resetPassword, { phone, num: code, newpwd: 'harvest' }, newIdempotencyKey())).data.code).toBe(0)
 
     vi.setSystemTime(Date.now() + 6 * minute)
     expect(await tryWith(phone, code)).toBe(0)
@@ -100,7 +110,7 @@ describe('a code from a text message', () => {
       }
     }
     const register = async () =>
-      (await owner.ask(registerAccount, registration(phone, lastCode(phone)), newWish())).data.code
+      (await owner.ask(registerAccount, registration(phone, lastCode(phone)), newIdempotencyKey())).data.code
 
     await send()
     expect(lastCode(phone)).toMatch(/^\d{6}$/)
@@ -126,7 +136,7 @@ describe('a code from a text message', () => {
     expect((await newPhone.ask(sendSmsCode, { phone, numtype: 'findpwd' })).statusCode).toBe(429)
     vi.setSystemTime(Date.now() + 55 * minute)
     const change = { phone, num: lastCode(phone), newpwd: 'newharvest' }
-    expect((await newPhone.ask(resetPassword, change, newWish())).data.result).toEqual({ uid: owner.uid })
+    expect((await newPhone.ask(resetPassword, change, newIdempotencyKey())).data.result).toEqual({ uid: owner.uid })
   })
 
   test('is sent a few times an hour', async () => {
@@ -215,7 +225,7 @@ describe('a password', () => {
     const { ask } = visitor()
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     const tryWith = async (password: string) =>
-      (await ask(registerAccount, { ...registration(phone, lastCode(phone)), password }, newWish())).data.code
+      (await ask(registerAccount, { ...registration(phone, lastCode(phone)), password }, newIdempotencyKey())).data.code
     for (const common of ['123456', '654321', 'aaaaaa', 'Woaini1314', phone.slice(-6)])
       expect(await tryWith(common)).toBe(2)
     expect(await tryWith('harvest')).toBe(1)
@@ -231,7 +241,7 @@ describe('a password', () => {
     await Promise.all(Array.from({ length: 11 }, () => signIn(phone, 'forgotten')))
     const { ask } = visitor()
     await ask(sendSmsCode, { phone, numtype: 'findpwd' })
-    await ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' }, newWish())
+    await ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' }, newIdempotencyKey())
     expect((await ask(listUserEnterprises)).data.code).toBe(1)
     expect((await before.ask(listUserEnterprises)).statusCode).toBe(401)
     expect((await signIn(phone, 'harvest')).data.code).not.toBe(1)
@@ -253,7 +263,8 @@ test('a gateway sends the text messages, and what it refuses is told', async () 
   const send = () => ask(sendSmsCode, { phone: '13700000177', numtype: 'reg' })
   expect((await send()).data.code).toBe(1)
   expect(Object.fromEntries(new URLSearchParams(sent[0]))).toMatchObject({
-    ...{ key: 'ours', phone: '13700000177' },
+    key: 'ours',
+    phone: '13700000177',
     text: expect.stringMatching(/验证码 \d+/),
   })
   expect(lastMessage('13700000177')).toBe('')
@@ -266,7 +277,7 @@ test('nobody slips in with a password while it is being replaced', async () => {
   const { uid, ask } = await register(phone)
   await ask(sendSmsCode, { phone, numtype: 'findpwd' })
   let isReplaced = false
-  const replaced = ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' }, newWish())
+  const replaced = ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' }, newIdempotencyKey())
   void replaced.then(() => (isReplaced = true))
 
   const thieves: ReturnType<typeof visitor>[] = []
@@ -331,7 +342,7 @@ describe('whoever comes through a login provider', () => {
     expect((await ask(registerThirdPartyUser, { ...newcomer, type: 2 })).data.code).toBe(2)
     expect((await ask(registerThirdPartyUser, { ...newcomer, type: 1 })).data.code).toBe(1)
     expect((await thief.ask(findThirdPartyUser, { openid, type: 1 })).data.code).toBe(2)
-    expect((await thief.ask(loginWithWeixinCode, { code, uid: '1' }, newWish())).data.code).toBe(10601)
+    expect((await thief.ask(loginWithWeixinCode, { code, uid: '1' }, newIdempotencyKey())).data.code).toBe(10601)
   })
 
   test('can only bind a phone at first, and none that has an account', async () => {
@@ -347,9 +358,9 @@ describe('whoever comes through a login provider', () => {
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     const num = lastCode(phone)
     expect((await ask(checkPhoneForBinding, { phone: demoUser.phone })).data.msg).toContain('已有账号')
-    expect((await ask(bindPhone, { phone: demoUser.phone, uid, num }, newWish())).data.code).not.toBe(1)
-    expect((await ask(bindPhone, { phone, uid: String(demoUser.id), num }, newWish())).statusCode).toBe(401)
-    expect((await ask(bindPhone, { phone, uid, num }, newWish())).data.code).toBe(1)
+    expect((await ask(bindPhone, { phone: demoUser.phone, uid, num }, newIdempotencyKey())).data.code).not.toBe(1)
+    expect((await ask(bindPhone, { phone, uid: String(demoUser.id), num }, newIdempotencyKey())).statusCode).toBe(401)
+    expect((await ask(bindPhone, { phone, uid, num }, newIdempotencyKey())).data.code).toBe(1)
 
     rememberUser(uid)
     expect((await ask(listUserEnterprises)).data.code).toBe(1)
@@ -363,7 +374,7 @@ describe('whoever comes through a login provider', () => {
     const phone = '13700000010'
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     await db.insert(users).values({ phone, name: '张伟', createdAt: new Date() })
-    const answer = await ask(bindPhone, { phone, uid: data.result, num: lastCode(phone) }, newWish())
+    const answer = await ask(bindPhone, { phone, uid: data.result, num: lastCode(phone) }, newIdempotencyKey())
     expect(answer.data.msg).toContain('已有账号')
     expect(await db.$count(users, eq(users.phone, phone))).toBe(1)
   })
@@ -371,23 +382,25 @@ describe('whoever comes through a login provider', () => {
   test('signs in at the greenhouse front without a phone, and keeps one account', async () => {
     const { ask, identity } = await logInAtProvider('weixin')
     const { code, nickName, avatarUrl } = identity
-    const { data } = await ask(loginWithWeixinProfile, { code, nickName, avatarUrl }, newWish())
+    const { data } = await ask(loginWithWeixinProfile, { code, nickName, avatarUrl }, newIdempotencyKey())
     rememberUser(data.result)
     expect((await ask(listUserEnterprises)).data.code).toBe(1)
-    expect((await ask(loginWithWeixinProfile, { code, nickName, avatarUrl }, newWish())).data.code).toBe(10601)
+    expect((await ask(loginWithWeixinProfile, { code, nickName, avatarUrl }, newIdempotencyKey())).data.code).toBe(
+      10601,
+    )
 
     const again = (await ask(identifyUser, { provider: 'weixin', agreed: false })).data.result as ProviderIdentity
-    expect((await ask(loginWithWeixinCode, { code: again.code, uid: data.result }, newWish())).data.result).toBe(
-      data.result,
-    )
+    expect(
+      (await ask(loginWithWeixinCode, { code: again.code, uid: data.result }, newIdempotencyKey())).data.result,
+    ).toBe(data.result)
   })
 
   test('is not signed in in place of whoever has used the phone since then', async () => {
     const { ask, identity } = await logInAtProvider('weixin')
-    await ask(loginWithWeixinProfile, { code: identity.code, nickName: '', avatarUrl: '' }, newWish())
+    await ask(loginWithWeixinProfile, { code: identity.code, nickName: '', avatarUrl: '' }, newIdempotencyKey())
     await ask(endSession)
     const again = (await ask(identifyUser, { provider: 'weixin', agreed: false })).data.result as ProviderIdentity
     const renewal = { code: again.code, uid: String(demoUser.id) }
-    expect((await ask(loginWithWeixinCode, renewal, newWish())).data.code).toBe(10601)
+    expect((await ask(loginWithWeixinCode, renewal, newIdempotencyKey())).data.code).toBe(10601)
   })
 })

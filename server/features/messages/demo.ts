@@ -2,7 +2,7 @@ import { lt } from 'drizzle-orm'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
 import { messages } from './tables'
-import { tell, type Message } from './tell'
+import { sendMessage, type Message } from './sendMessage'
 
 const day = 24 * 60 * 60 * 1000
 const ago = (days: number) => new Date(Date.now() - days * day)
@@ -26,5 +26,5 @@ export async function fill(db: Database) {
     [3, { kind: 'tag_plant_info', title: '种植已完成', content: '育苗棚的辣椒已完成种植，可以为这一批激活追溯码。' }],
     [1, { kind: '1', title: '低温提醒', content: '未来三天夜间最低气温零下6℃，请提前检查棚膜、保温被和加温设备。' }],
   ]
-  for (const [days, message] of told) await tell(db, demoUser.id, message, ago(days))
+  for (const [days, message] of told) await sendMessage(db, demoUser.id, message, ago(days))
 }

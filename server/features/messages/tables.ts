@@ -1,6 +1,6 @@
 import { index, integer, pgTable, text, timestamp, unique } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
-import type { MessageKind } from './tell'
+import type { MessageKind } from './sendMessage'
 
 /** What the app told its users. */
 export const messages = pgTable(

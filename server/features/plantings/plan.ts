@@ -52,7 +52,9 @@ function taskOn(first: number, operation: Operation, stageStart: ReturnType<type
     operation: name,
     requirement,
     picture: icon,
-    ...{ hours, cycle, machine },
+    hours,
+    cycle,
+    machine,
     startsAt: at(first).toDate(),
     endsAt: at(last).add(Math.min(hours, 10), 'hour').toDate(),
   }

@@ -1,6 +1,6 @@
 import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer, newWish } from '../../../tests/harness/farmer'
+import { askAsDemoFarmer, newIdempotencyKey } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { plantings } from './tables'
 import {
@@ -36,7 +36,7 @@ test('a planting ends once, and counts from then on only as history', async () =
   ])
 
   const end = async (operation: typeof finishPlanting, pid: number) =>
-    (await ask(operation, { pid }, newWish())).data.success
+    (await ask(operation, { pid }, newIdempotencyKey())).data.success
   expect(await end(finishPlanting, 101)).not.toBe('error')
   expect(await end(finishPlanting, 102)).not.toBe('error')
   expect(await end(deletePlanting, 101)).toBe('error')

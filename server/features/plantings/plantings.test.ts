@@ -1,6 +1,6 @@
 import { and, eq, inArray, isNull } from 'drizzle-orm'
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer, newWish, registerStranger, stayInForm } from '../../../tests/harness/farmer'
+import { askAsDemoFarmer, newIdempotencyKey, registerStranger, stayInForm } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { farmTasks } from '../fieldwork/tables'
 import { farmOperations, stages } from '../standards/tables'
@@ -82,14 +82,21 @@ test('a schedule is made at once, however much daily work a standard asks for', 
 })
 
 const wanted = {
-  ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1, massif_id: '105' },
-  ...{ massif_name: '', plant_count: 1, start_date: '2027-01-01', batch_name: '' },
+  plant_type_id: 29,
+  plant_name: '番茄',
+  plant_standard_id: 1006,
+  product_type: 1,
+  massif_id: '105',
+  massif_name: '',
+  plant_count: 1,
+  start_date: '2027-01-01',
+  batch_name: '',
 }
 
 test('a planting that is sent again is corrected with all its tasks, until work has been done for it', async () => {
   await askAsDemoFarmer()
   const correct = stayInForm()
-  const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date }, newWish())).data
+  const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date }, newIdempotencyKey())).data
   const before = await db.$count(plantings)
   const { plant_id } = await send('2026-12-20')
   const firstTask = async () => {
@@ -115,19 +122,21 @@ test.each([
 ])('a planting that was %s meanwhile stays so when it is sent again', async (_, end) => {
   await askAsDemoFarmer()
   const correct = stayInForm()
-  const first = await ask(plant, wanted, newWish())
+  const first = await ask(plant, wanted, newIdempotencyKey())
   const find = () => db.select().from(plantings).where(eq(plantings.id, first.data.plant_id))
-  await ask(end, { pid: first.data.plant_id }, newWish())
+  await ask(end, { pid: first.data.plant_id }, newIdempotencyKey())
   const ended = await find()
-  expect((await ask(plant, wanted, newWish())).data).toEqual(first.data)
+  expect((await ask(plant, wanted, newIdempotencyKey())).data).toEqual(first.data)
   correct()
-  expect((await ask(plant, { ...wanted, start_date: '2026-12-21' }, newWish())).data.msg).toContain('已经创建')
+  expect((await ask(plant, { ...wanted, start_date: '2026-12-21' }, newIdempotencyKey())).data.msg).toContain(
+    '已经创建',
+  )
   expect(await find()).toEqual(ended)
 })
 
 test('a planting has a size that its plot has room for, and a day that comes', async () => {
   await askAsDemoFarmer()
-  const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields }, newWish())).data.msg
+  const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields }, newIdempotencyKey())).data.msg
   expect(await refusal({ plant_count: 99 })).toMatch(/^北坡苹果园只能再种\d+亩$/)
   expect(await refusal({ massif_id: 101 })).toBe('1号番茄棚已经种满')
   expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')

@@ -13,8 +13,12 @@ export async function plotsOf(db: Database, user: number): Promise<Plot[]> {
   return land.map(({ id, name, area, address, latitude, longitude }) => {
     const onIt = growing.filter(({ plotId }) => plotId === id)
     return {
-      ...{ massif_id: String(id), massif_name: name, massif_area: area },
-      ...{ addressIn: address, latitude, longitude },
+      massif_id: String(id),
+      massif_name: name,
+      massif_area: area,
+      addressIn: address,
+      latitude,
+      longitude,
       free_area: Math.max(0, inMu(area - sumOfAreas(onIt))),
       grows: onIt.map(({ cropName, plantedArea }) => `${cropName}${plantedArea}亩`),
     }

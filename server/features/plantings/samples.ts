@@ -24,9 +24,15 @@ export const samples = [
   sample(loadWizardPlotsAndCommonCrops, {}),
   sample(loadBatchSequence, { pid: 29 }),
   sample(createPlanting, {
-    ...{ plant_type_id: 29, plant_name: '番茄', plant_standard_id: 1006, product_type: 1 },
-    ...{ massif_id: '105', massif_name: '北坡苹果园', plant_count: 2 },
-    ...{ start_date: '2027-01-01 00:00:00', batch_name: '' },
+    plant_type_id: 29,
+    plant_name: '番茄',
+    plant_standard_id: 1006,
+    product_type: 1,
+    massif_id: '105',
+    massif_name: '北坡苹果园',
+    plant_count: 2,
+    start_date: '2027-01-01 00:00:00',
+    batch_name: '',
   }),
 
   sample(listPlots, {}),
@@ -34,8 +40,12 @@ export const samples = [
   sample(
     savePlot,
     {
-      ...{ massifid: '101', massif_name: '1号番茄棚', massif_area: '3.5' },
-      ...{ addressIn: '山东省寿光市洛城街道', latitude: 36.88, longitude: 118.79 },
+      massifid: '101',
+      massif_name: '1号番茄棚',
+      massif_area: '3.5',
+      addressIn: '山东省寿光市洛城街道',
+      latitude: 36.88,
+      longitude: 118.79,
     },
     { idField: 'massifid' },
   ),

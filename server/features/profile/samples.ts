@@ -24,8 +24,14 @@ export const samples = [
   sample(
     saveEnterpriseProfile,
     {
-      ...{ qiyeId: 101, entername: '建国家庭农场', peoplename: '王建国', phone: '05365268800' },
-      ...{ farmaddress: '山东省潍坊市寿光市', fuwenben: '', product: '', farmlogo: '' },
+      qiyeId: 101,
+      entername: '建国家庭农场',
+      peoplename: '王建国',
+      phone: '05365268800',
+      farmaddress: '山东省潍坊市寿光市',
+      fuwenben: '',
+      product: '',
+      farmlogo: '',
     },
     { idField: 'qiyeId' },
   ),

@@ -1,4 +1,4 @@
-import { Refusal } from '../../answer'
+import { Refusal } from '../../handler'
 
 const longest = 200
 

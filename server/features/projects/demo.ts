@@ -26,8 +26,12 @@ export async function fill(db: Database) {
       : others
           .filter((_, other) => (other + place) % 3 === 0)
           .map(({ id: userId, name: contact }, turn) => ({
-            ...{ userId, contact, phone: phoneOfNobody(userId), projectId: firstId + place },
-            ...{ area: leastArea * (turn + 1), subscribedAt: at(opens, 9 + turn) },
+            userId,
+            contact,
+            phone: phoneOfNobody(userId),
+            projectId: firstId + place,
+            area: leastArea * (turn + 1),
+            subscribedAt: at(opens, 9 + turn),
           })),
   )
   await db.insert(projectSubscriptions).values(taken)
@@ -38,10 +42,18 @@ function rowOf(project: DemoProject, id: number): typeof plantingProjects.$infer
   const { introduction, demand } = project
   const revenue = Math.round(bears * price)
   return {
-    ...{ id, title, investment, revenue, area, leastArea, introduction, demand },
+    id,
+    title,
+    investment,
+    revenue,
+    area,
+    leastArea,
+    introduction,
+    demand,
     picture: projectPicture(crop),
     isPremium: isPremium ? 1 : 0,
-    ...{ opensAt: at(opens, 9), closesAt: at(closes, 18) },
+    opensAt: at(opens, 9),
+    closesAt: at(closes, 18),
     guarantee: `由${buyer}按每公斤${price}元保底收购，市场价更高时随行就市。合同在抢购后7天内签。`,
     returns: `正常年景每亩产${bears}公斤，按保底价收入${revenue}元，扣去投入还剩${revenue - investment}元。`,
   }

@@ -51,7 +51,10 @@ interface Maker extends Firm {
 
 const makersOf = (trade: Trade, first: number): Maker[] =>
   makers[trade].map(([name, person, city, part, road], place) => ({
-    ...{ name, type: '有限责任公司', person, city },
+    name,
+    type: '有限责任公司',
+    person,
+    city,
     address: `山东省${city}${part}${road}${(first + place) * 7}号`,
     phone: phoneOfNobody(700 + first + place),
   }))
@@ -68,8 +71,11 @@ const trades: Record<Trade, Maker[]> = {
 export const makerOf = (trade: Trade, serial: number) => trades[trade][serial % trades[trade].length]!
 
 const farm: Firm = {
-  ...{ name: '建国家庭农场', type: '家庭农场', person: demoUser.name },
-  ...{ city: '潍坊市', address: '山东省潍坊市寿光市孙家集街道三元朱村' },
+  name: '建国家庭农场',
+  type: '家庭农场',
+  person: demoUser.name,
+  city: '潍坊市',
+  address: '山东省潍坊市寿光市孙家集街道三元朱村',
 }
 
 /** Those with whom the dealers' directory brings farmers together. */
@@ -94,7 +100,12 @@ export const enterprises = [...Object.values(trades).flat(), farm, ...dealers].m
   ({ name, type, person, city, address }, serial): Entry<EnterpriseRegistration> => {
     const create_code = numberOf(city, serial)
     const registration = {
-      ...{ name, type, person, address, create_code, status: '在营（开业）' },
+      name,
+      type,
+      person,
+      address,
+      create_code,
+      status: '在营（开业）',
       create_date: dayIn(2008 + (serial % 14), serial),
       approval_date: dayIn(yearOf(serial), serial + 5),
       create_org: `${city}市场监督管理局`,

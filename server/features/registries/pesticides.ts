@@ -34,10 +34,17 @@ export const pesticides = [...uses].map(([name, registeredFor], serial): Entry<P
   const year = yearOf(serial)
   const storage = group?.isBiological ? 'alive' : dosageForm === '乳油' ? 'flammable' : 'other'
   const registration: PesticideRegistration = {
-    ...{ id: String(2001 + serial), name, toxicity, dosage: dosageForm, total: contents },
+    id: String(2001 + serial),
+    name,
+    toxicity,
+    dosage: dosageForm,
+    total: contents,
     // No year has so many registrations, so this number belongs to nobody.
     code: `PD${year}${9001 + serial}`,
-    ...{ fac_name: maker.name, fac_address: maker.address, fac_person: maker.person, fac_tel: maker.phone },
+    fac_name: maker.name,
+    fac_address: maker.address,
+    fac_person: maker.person,
+    fac_tel: maker.phone,
     sdate: dayIn(year, serial),
     edate: dayIn(year + 5, serial),
     tag_purpose: [group?.performance, ...registeredFor.map(({ use }) => use)].filter(Boolean).join('\n'),

@@ -1,13 +1,13 @@
 import { isNull } from 'drizzle-orm'
 import { searchLists, type SearchKind, type SearchResults } from '../../../src/features/search/operations'
-import { limited } from '../../answer'
+import { limited } from '../../handler'
 import type { Database } from '../../database'
 import type { Search } from '../../search'
 import { readGuidance } from '../home/guidance'
 import { products } from '../standards/tables'
 import { finders } from './finders'
-import { readQuestion, type Question } from './question'
-import { readingsOf } from './readings'
+import { readQuery, type SearchQuery } from './query'
+import { interpretationsOf } from './interpretations'
 
 type Page = Pick<Search, 'most' | 'after'>
 
@@ -15,15 +15,15 @@ type Page = Pick<Search, 'most' | 'after'>
 export async function understand(db: Database, text: string) {
   const crops = await db.select({ name: products.name }).from(products).where(isNull(products.ownerId))
   const catalogue = crops.map(({ name }) => name)
-  return { question: readQuestion(limited(text, 100), catalogue), catalogue }
+  return { query: readQuery(limited(text, 100), catalogue), catalogue }
 }
 
-/** What each of these kinds of content has to say to a question. */
+/** What each of these kinds of content has to say to a query. */
 export async function find(db: Database, text: string, kinds: SearchKind[], page: Page) {
-  const { question, catalogue } = await understand(db, text)
-  for (const reading of readingsOf(question, catalogue)) {
+  const { query, catalogue } = await understand(db, text)
+  for (const reading of interpretationsOf(query, catalogue)) {
     const look = (page: Page) =>
-      Promise.all(kinds.map((kind) => (mayAnswer(kind, question) ? finders[kind]({ db, ...reading, ...page }) : [])))
+      Promise.all(kinds.map((kind) => (mayAnswer(kind, query) ? finders[kind]({ db, ...reading, ...page }) : [])))
     const found = await look(page)
     // Behind the last page there is nothing more, and nothing else either.
     if (hasRows(found) || (page.after > 0 && hasRows(await look({ most: 1, after: 0 })))) return found
@@ -32,7 +32,7 @@ export async function find(db: Database, text: string, kinds: SearchKind[], page
 }
 
 /** "价格" by itself asks for all prices, and for nothing else. */
-const mayAnswer = (kind: SearchKind, { crops, topic, words }: Question) =>
+const mayAnswer = (kind: SearchKind, { crops, topic, words }: SearchQuery) =>
   crops.length + words.length > 0 || topic === kind
 
 const hasRows = (lists: unknown[][]) => lists.some(({ length }) => length)

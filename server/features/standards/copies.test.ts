@@ -1,6 +1,6 @@
 import { and, eq, like } from 'drizzle-orm'
 import { expect, test } from 'vitest'
-import { askAsDemoFarmer, newWish } from '../../../tests/harness/farmer'
+import { askAsDemoFarmer, newIdempotencyKey } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { listCommonCrops } from '../plantings/commonCrops'
 import { createPlanting } from '../plantings/createPlanting'
@@ -79,8 +79,17 @@ test('work is on days that exist, and an id that is none is refused', async () =
   const [work] = await db.select().from(farmOperations).where(eq(farmOperations.standardId, standard!.id))
   const [stage] = await db.select().from(stages).where(eq(stages.id, work!.stageId))
   const fields = {
-    ...{ type: '农艺', opion: '滴灌', start: 3, end: 20, cycle: 5, hours: 1, thumb: '/task/watering.png' },
-    ...{ machine: '滴灌系统', trp: '无', ask: '每亩 3 方水', productid: standard!.productId },
+    type: '农艺',
+    opion: '滴灌',
+    start: 3,
+    end: 20,
+    cycle: 5,
+    hours: 1,
+    thumb: '/task/watering.png',
+    machine: '滴灌系统',
+    trp: '无',
+    ask: '每亩 3 方水',
+    productid: standard!.productId,
   }
   const change = async (days: object) => (await ask(updateFarmOperation, { ...fields, rid: work!.id, ...days })).data
   expect(await change({ start: 0 })).toMatchObject({ code: 0, msg: '开始天数从第1天算起' })
@@ -100,11 +109,13 @@ test('work is on days that exist, and an id that is none is refused', async () =
   expect(kept).toEqual(stage)
 
   const added = { ...fields, lifeid: 'abc', standardid: standard!.id }
-  expect((await ask(addFarmOperation, added, newWish())).data.code).toBe(0)
+  expect((await ask(addFarmOperation, added, newIdempotencyKey())).data.code).toBe(0)
   await db.insert(farmOperations).values(Array.from({ length: 100 }, () => ({ ...work!, id: undefined })))
-  const oneMore = await ask(addFarmOperation, { ...added, end: 15, lifeid: work!.stageId }, newWish())
+  const oneMore = await ask(addFarmOperation, { ...added, end: 15, lifeid: work!.stageId }, newIdempotencyKey())
   expect(oneMore.data).toMatchObject({ code: 0, msg: '一个标准最多100项农事' })
-  expect((await ask(deleteFarmOperation, { rid: 'abc', productid: fields.productid }, newWish())).data.code).toBe(0)
+  expect(
+    (await ask(deleteFarmOperation, { rid: 'abc', productid: fields.productid }, newIdempotencyKey())).data.code,
+  ).toBe(0)
 })
 
 test('a name is taken where the user has a standard of it for the crop or for their copy', async () => {

@@ -1,5 +1,5 @@
 import { and, eq, or } from 'drizzle-orm'
-import { Refusal } from '../../answer'
+import { Refusal } from '../../handler'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { findCrop } from './crops'

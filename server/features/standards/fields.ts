@@ -1,4 +1,4 @@
-import { amount, Refusal } from '../../answer'
+import { amount, Refusal } from '../../handler'
 
 export function demand(text: string, missing: string, most: number): string {
   if (!text.trim()) throw new Refusal(0, missing)

@@ -1,5 +1,5 @@
 import { and, eq, isNull, or } from 'drizzle-orm'
-import { Refusal } from '../../answer'
+import { Refusal } from '../../handler'
 import type { Database } from '../../database'
 import { notFound } from './notFound'
 import { products, standards } from './tables'

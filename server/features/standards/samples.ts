@@ -30,8 +30,16 @@ async function findOperation(db: Database): Promise<number> {
 const header = { type: '绿色', typeid: 1, envirtype: '日光温室', envirtypeid: 1, productid }
 const stage = { type: 1, productid, name: '育苗期', day: '30', sort: '0', kqwd: '18', kqwd2: '25' } as const
 const work = {
-  ...{ type: '农艺', opion: '滴灌', start: 3, end: 13, cycle: 5, hours: 1 },
-  ...{ thumb: '/task/watering.png', machine: '滴灌系统', trp: '无', ask: '每亩 3 方水' },
+  type: '农艺',
+  opion: '滴灌',
+  start: 3,
+  end: 13,
+  cycle: 5,
+  hours: 1,
+  thumb: '/task/watering.png',
+  machine: '滴灌系统',
+  trp: '无',
+  ask: '每亩 3 方水',
 }
 
 export const samples = [
@@ -58,8 +66,9 @@ export const samples = [
   sample(edited.updateStage, async (db) => ({ ...stage, lifeid: await findStage(db) })),
   sample(edited.addFarmOperation, async (db) => ({
     ...work,
-    ...{ productid },
-    ...{ lifeid: await findStage(db), standardid: await findStandard(db) },
+    productid,
+    lifeid: await findStage(db),
+    standardid: await findStandard(db),
   })),
   sample(edited.loadFarmOperation, async (db) => ({ rid: await findOperation(db), productid })),
   sample(edited.updateFarmOperation, async (db) => ({ ...work, rid: await findOperation(db), productid })),
@@ -67,7 +76,10 @@ export const samples = [
 
   sample(library.listPersonalProducts, { pageIndex: 0 }),
   sample(library.createPersonalProduct, {
-    ...{ name: '红颜草莓', xname: 'Fragaria × ananassa', ke: '0', shu: '0' },
+    name: '红颜草莓',
+    xname: 'Fragaria × ananassa',
+    ke: '0',
+    shu: '0',
     img: `/${'0a'.repeat(16)}.jpg`,
   }),
   sample(library.deletePersonalProduct, { productid, productidTwo: productid }),

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { signed } from './weatherAnswers'
+import { signed } from './weatherHandlers'
 
 test('the address service gets a signature, and never the key that made it', () => {
   const fields = signed('寿光市', '123456:0123456789abcdef0123456789abcdef01234567', 1_600_000_000_000)

@@ -28,8 +28,12 @@ export const samples = [
   sample(codes.listTracePurchaseRecords, {}),
   sample(codes.listTraceCodePackages, {}),
   sample(codes.addTraceCodeOrder, {
-    ...{ consumevalue: 120, tracecodevalue: 30, consumesetmealid: thirtyForBeans, consumeinfo: '30个追溯码' },
-    ...{ consumetype: 3, ispaysuccess: 1 },
+    consumevalue: 120,
+    tracecodevalue: 30,
+    consumesetmealid: thirtyForBeans,
+    consumeinfo: '30个追溯码',
+    consumetype: 3,
+    ispaysuccess: 1,
   }),
 
   sample(feedback.getTracePageSettings, async (db) => {

@@ -1,5 +1,5 @@
 import { max, sql, sum, type SQL } from 'drizzle-orm'
-import { Refusal } from '../../answer'
+import { Refusal } from '../../handler'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { traceActivations, traceOrders } from '../traceability/tables'

@@ -19,7 +19,9 @@ export async function fill(db: Database) {
   await db.insert(invitations).values(invited)
 
   await db.insert(vipOrders).values({
-    ...{ id: 101, userId: demoUser.id, packageId: packageNamed('一年vip', 'yuan').id },
+    id: 101,
+    userId: demoUser.id,
+    packageId: packageNamed('一年vip', 'yuan').id,
     createdAt: daysAgo(165).toDate(),
   })
   await buy(db, demoUser.id, '一年vip', 165)

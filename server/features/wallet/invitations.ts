@@ -3,7 +3,7 @@ import type { Database } from '../../database'
 import { own } from '../../own'
 import { users } from '../../tables'
 import { invitations } from '../login/tables'
-import { tell } from '../messages/tell'
+import { sendMessage } from '../messages/sendMessage'
 import { move } from './ledger'
 import { movements, type packages } from './tables'
 
@@ -27,7 +27,7 @@ export async function rewardInviter(
   for (const { coins, ...reward } of rewards) {
     if (!coins || !(await move(transaction, inviterId, { ...reward, coins, ref: String(buyer) }, paidAt))) continue
     const message = { title: reward.text, content: `您邀请的好友为您带来了${coins}岚币，可在推广收益中查看。` }
-    await tell(transaction, inviterId, { kind: 'tag_extension_info', ...message }, paidAt)
+    await sendMessage(transaction, inviterId, { kind: 'tag_extension_info', ...message }, paidAt)
   }
 }
 

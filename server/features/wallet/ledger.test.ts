@@ -1,7 +1,7 @@
 import { eq, sql, sum } from 'drizzle-orm'
 import { afterEach, expect, test, vi } from 'vitest'
 import { demoUser } from '../../demo'
-import { askAs, askAsDemoFarmer, newWish, registerStranger } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { payments } from '../../phone/tables'
 import { posts } from '../experts/tables'
@@ -64,7 +64,7 @@ test('what was paid arrives once, whoever asks for it and however often', async 
   const before = await wallet()
   const buy = async (name: string) => {
     const order = { money: 0.01, body: name, subject: name, buytime: 30, consumeType: 1, IP: '127.0.0.1' } as const
-    const { data } = await ask(createPaymentOrder, { setmealid: idOf(name, 'yuan'), ...order }, newWish())
+    const { data } = await ask(createPaymentOrder, { setmealid: idOf(name, 'yuan'), ...order }, newIdempotencyKey())
     if (data.result) await askPhoneServer(payOrder, { provider: 'alipay', order: data.result.orderPay })
   }
   for (const name of ['100农豆', '季度vip', '50个追溯码']) await buy(name)
@@ -86,10 +86,15 @@ test('coins are spent and paid out once, and only those that friends brought bec
     ask(
       requestWithdrawal,
       {
-        ...{ consumeinfo: `微信提现${note}`, cashoutmoneyvalue: 9999, consumelanmoneynum },
-        ...{ cashoutsetmealid: 1, cashouttype: 1, payee: '王建国', payeeaccount: 'wjg_shouguang' },
+        consumeinfo: `微信提现${note}`,
+        cashoutmoneyvalue: 9999,
+        consumelanmoneynum,
+        cashoutsetmealid: 1,
+        cashouttype: 1,
+        payee: '王建国',
+        payeeaccount: 'wjg_shouguang',
       },
-      newWish(),
+      newIdempotencyKey(),
     )
   for (const wrong of [24, 0, -5, 1.5]) expect((await withdraw(wrong)).data.code).toBe(0)
   const replies = await times(5, (index) => withdraw(10, String(index)))
@@ -100,10 +105,14 @@ test('coins are spent and paid out once, and only those that friends brought bec
     ask(
       buyBeanPackage,
       {
-        ...{ consumevalue: 0, nongbeanvalue: 99999, consumesetmealid: idOf('500农豆', 'coins') },
-        ...{ consumeinfo: String(note), isprocess: 1, currenttwo: 1 },
+        consumevalue: 0,
+        nongbeanvalue: 99999,
+        consumesetmealid: idOf('500农豆', 'coins'),
+        consumeinfo: String(note),
+        isprocess: 1,
+        currenttwo: 1,
       },
-      newWish(),
+      newIdempotencyKey(),
     )
   const bought = await times(4, buy)
   expect(bought.map(({ data }) => data.code).sort()).toEqual([1, 706, 706, 706])
@@ -137,10 +146,15 @@ test('a payment that arrives while other things move the balance holds up none o
     ask(
       requestWithdrawal,
       {
-        ...{ consumeinfo, cashoutmoneyvalue: 1, consumelanmoneynum: 1 },
-        ...{ cashoutsetmealid: 1, cashouttype: 1, payee: '王建国', payeeaccount: 'wjg_shouguang' },
+        consumeinfo,
+        cashoutmoneyvalue: 1,
+        consumelanmoneynum: 1,
+        cashoutsetmealid: 1,
+        cashouttype: 1,
+        payee: '王建国',
+        payeeaccount: 'wjg_shouguang',
       },
-      newWish(),
+      newIdempotencyKey(),
     )
   for (let round = 0; round < 10; round++) {
     const [number, now] = [`round ${round}`, new Date()]
@@ -149,7 +163,7 @@ test('a payment that arrives while other things move the balance holds up none o
     const replies = Promise.all([
       times(2, (index) => withdraw(`${round} ${index}`)),
       times(4, () => ask(getAccountValues)),
-      times(1, () => ask(chargeBeans, { businessTag: 'channel_look_bean_add' }, newWish())),
+      times(1, () => ask(chargeBeans, { businessTag: 'channel_look_bean_add' }, newIdempotencyKey())),
     ])
     await db.insert(payments).values({ orderNumber: number, provider: 'wxpay', paidAt: now })
     expect((await replies).flat().filter(({ statusCode }) => statusCode !== 200)).toEqual([])
@@ -159,7 +173,8 @@ test('a payment that arrives while other things move the balance holds up none o
 test('a question that got lost leaves its beans good for the next one', async () => {
   await askAsDemoFarmer()
   const { beans } = await wallet()
-  const charge = async () => (await ask(chargeBeans, { businessTag: 'experts_question_add' }, newWish())).data.result
+  const charge = async () =>
+    (await ask(chargeBeans, { businessTag: 'experts_question_add' }, newIdempotencyKey())).data.result
   expect([await charge(), await charge()]).toEqual([{ beansNum: beans - 5 }, { beansNum: beans - 5 }])
   await db.insert(posts).values({ kind: 2, authorId: demoUser.id, text: '黄瓜叶子发黄', createdAt: new Date() })
   expect(await charge()).toEqual({ beansNum: beans - 10 })
@@ -172,10 +187,15 @@ test('an order counts as paid once it is, whichever of its buyer’s phones made
     (await fetchResult(
       createPaymentOrder,
       {
-        ...{ setmealid, money: 100, body: '农豆', subject: '农豆' },
-        ...{ buytime: 30, consumeType: 1, IP: '127.0.0.1' },
+        setmealid,
+        money: 100,
+        body: '农豆',
+        subject: '农豆',
+        buytime: 30,
+        consumeType: 1,
+        IP: '127.0.0.1',
       },
-      newWish(),
+      newIdempotencyKey(),
     ))!
   const { orderPay, out_trade_no: orderon } = await order()
   await order()

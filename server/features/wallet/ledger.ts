@@ -1,5 +1,5 @@
 import { and, eq, gte, sql } from 'drizzle-orm'
-import { Refusal } from '../../answer'
+import { Refusal } from '../../handler'
 import type { Database } from '../../database'
 import { balances, movements } from './tables'
 

@@ -1,7 +1,7 @@
 import { dateText, readDateTime } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { own } from '../../own'
-import { tell } from '../messages/tell'
+import { sendMessage } from '../messages/sendMessage'
 import { memberships, type packages } from './tables'
 
 /** A running membership goes on from its last day, and never at a lower level. */
@@ -23,5 +23,5 @@ export async function prolongMembership(
 
   const content = `您购买的${bought.name}已生效，会员有效期至${lastDay}。`
   const title = running ? '会员续费成功' : '会员开通成功'
-  await tell(transaction, userId, { kind: 'vip_order_notic', title, content }, paidAt)
+  await sendMessage(transaction, userId, { kind: 'vip_order_notic', title, content }, paidAt)
 }

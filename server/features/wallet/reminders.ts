@@ -2,7 +2,7 @@ import { between } from 'drizzle-orm'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { own } from '../../own'
-import { tell } from '../messages/tell'
+import { sendMessage } from '../messages/sendMessage'
 import { memberships } from './tables'
 
 /** Before a membership ends, once for each last day. */
@@ -11,5 +11,10 @@ export async function remind(db: Database, user: number) {
   const ending = await own(db, user, memberships).find(whereEnding)
   if (!ending) return
   const content = `您的会员有效期至${ending.lastDay}。现在续费，新的天数从到期那天接着算。`
-  await tell(db, user, { kind: 'vip_order_notic', title: '会员即将到期', content, about: `ends ${ending.lastDay}` })
+  await sendMessage(db, user, {
+    kind: 'vip_order_notic',
+    title: '会员即将到期',
+    content,
+    about: `ends ${ending.lastDay}`,
+  })
 }

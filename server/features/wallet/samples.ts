@@ -32,21 +32,25 @@ export const samples = [
   sample(wallet.signInDaily, {}, { code: 505 }),
 
   sample(createPaymentOrder, {
-    ...{ setmealid: beansForCash, money: 10, body: '农豆', subject: '农豆' },
-    ...{ buytime: 30, consumeType: 1, IP: '127.0.0.1' },
+    setmealid: beansForCash,
+    money: 10,
+    body: '农豆',
+    subject: '农豆',
+    buytime: 30,
+    consumeType: 1,
+    IP: '127.0.0.1',
   }),
   sample(queryPaymentResult, paidOrder, { code: 114 }),
   sample(wallet.recordCashPayment, { consumevalue: 280, consumereturnversionid: year, consumeinfo: '一年vip' }),
 
   sample(beans.listBeanPackages, {}, { isAlike: true }),
   sample(beans.buyBeanPackage, {
-    ...{
-      consumevalue: 50,
-      nongbeanvalue: 100,
-      consumesetmealid: packageNamed('100农豆', 'coins').id,
-      consumeinfo: '100农豆',
-    },
-    ...{ isprocess: 1, currenttwo: 1 },
+    consumevalue: 50,
+    nongbeanvalue: 100,
+    consumesetmealid: packageNamed('100农豆', 'coins').id,
+    consumeinfo: '100农豆',
+    isprocess: 1,
+    currenttwo: 1,
   }),
 
   sample(membership.listVipPackages, {}),
@@ -57,8 +61,13 @@ export const samples = [
 
   sample(withdrawal.getWithdrawalSettings, {}),
   sample(withdrawal.requestWithdrawal, {
-    ...{ consumeinfo: '微信提现金额10', cashoutmoneyvalue: 10, consumelanmoneynum: 10 },
-    ...{ cashoutsetmealid: 1, cashouttype: 1, payee: '王建国', payeeaccount: 'wjg_shouguang' },
+    consumeinfo: '微信提现金额10',
+    cashoutmoneyvalue: 10,
+    consumelanmoneynum: 10,
+    cashoutsetmealid: 1,
+    cashouttype: 1,
+    payee: '王建国',
+    payeeaccount: 'wjg_shouguang',
   }),
 
   sample(

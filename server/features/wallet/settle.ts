@@ -1,5 +1,5 @@
 import { and, asc, desc, eq, isNotNull, isNull, notInArray } from 'drizzle-orm'
-import { Refusal } from '../../answer'
+import { Refusal } from '../../handler'
 import { catchUp } from '../../carryOut'
 import type { Database } from '../../database'
 import { own } from '../../own'

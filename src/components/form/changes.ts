@@ -5,7 +5,7 @@ import { useKept } from '@/runtime/pages/kept'
  * changed meanwhile on another phone; what isn't sent stays as it is. A new thing is sent whole.
  *
  *     const changes = useChanges('plot', plot && fieldsOf(plot))
- *     fetchResult(savePlot, { id, ...changes.in(fieldsOf(form)) }, wish)
+ *     fetchResult(savePlot, { id, ...changes.in(fieldsOf(form)) }, idempotencyKey)
  */
 export function useChanges<Fields extends object>(
   /** Tells it from what else its page keeps. */

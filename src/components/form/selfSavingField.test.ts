@@ -1,6 +1,6 @@
 import { createApp } from 'vue'
 import { beforeEach, expect, test } from 'vitest'
-import { tell, thisPage } from '@/runtime/pages/events'
+import { emitPageEvent, thisPage } from '@/runtime/pages/events'
 import type { OpenPage } from '@/runtime/pages/openPages'
 import { RequestFailed } from '@/runtime/phone/http'
 import { $getUid, forgetUser, rememberUser } from '@/shell/user'
@@ -43,7 +43,7 @@ function openFields() {
   })
   app.provide(thisPage, page)
   app.mount(document.createElement('div'))
-  return { name: fields[0]!, title: fields[1]!, close: () => tell(page, 'unload') }
+  return { name: fields[0]!, title: fields[1]!, close: () => emitPageEvent(page, 'unload') }
 }
 
 /** Until the fields have asked all that they mean to. */

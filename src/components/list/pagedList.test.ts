@@ -1,6 +1,6 @@
 import { createApp } from 'vue'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { tell, thisPage } from '@/runtime/pages/events'
+import { emitPageEvent, thisPage } from '@/runtime/pages/events'
 import type { OpenPage } from '@/runtime/pages/openPages'
 import { RequestFailed } from '@/runtime/phone/http'
 import { usePagedList, type PagedList, type PagedListSettings } from './pagedList'
@@ -36,7 +36,7 @@ function openList(settings?: PagedListSettings) {
     /** The page numbers asked for so far. */
     pages: () => asked.map(({ page }) => page),
     request: (index: number) => asked.at(index)!,
-    happens: (event: 'reachBottom' | 'pullDownRefresh' | 'show') => void tell(page, event),
+    happens: (event: 'reachBottom' | 'pullDownRefresh' | 'show') => void emitPageEvent(page, event),
   }
 }
 

@@ -12,7 +12,7 @@ import { asUser } from '@/shell/asUser'
 import { succeeds } from '@/shell/orSayWhy'
 import { $imgAddress } from '@/shell/settings'
 import { $getUid } from '@/shell/user'
-import { wishAbout, type Wish } from '@/shell/wish'
+import { idempotencyKeyFor, type IdempotencyKey } from '@/shell/idempotencyKey'
 
 /** Folds a post's actions away, or brings them out. */
 export const areActionsFolded = (post: Question) => post.content === ''
@@ -39,25 +39,38 @@ function changeLike(post: Question, type?: PostKind) {
 }
 
 /** Whether the servers have a comment now; the user has been told either way. */
-export async function sendComment(infoId: string, comment: string, wish: Wish, typeId?: PostKind): Promise<boolean> {
+export async function sendComment(
+  infoId: string,
+  comment: string,
+  idempotencyKey: IdempotencyKey,
+  typeId?: PostKind,
+): Promise<boolean> {
   const refusal = !$getUid() ? '无法提交,未获取到当前用户' : !comment.trim() && '请输入评论内容'
   if (refusal) {
     toast(refusal)
     return false
   }
   const fields = { infoId, comment, typeId }
-  const request = succeeds(fetchResult(commentOnPost, fields, wishAbout(infoId, wish)), '评论提交失败')
+  const request = succeeds(
+    fetchResult(commentOnPost, fields, idempotencyKeyFor(infoId, idempotencyKey)),
+    '评论提交失败',
+  )
   const isSent = await whileLoading('加载中', () => request, { mask: true })
   if (isSent) toast('评论成功')
   return isSent
 }
 
 /** Puts a comment under a post. The user sees it at once; it goes again, with false, if the server won't have it. */
-export async function comment(post: Question, text: string, wish: Wish, typeId?: PostKind): Promise<boolean> {
+export async function comment(
+  post: Question,
+  text: string,
+  idempotencyKey: IdempotencyKey,
+  typeId?: PostKind,
+): Promise<boolean> {
   const own: Answer = { commentContent: text, qvuser: { id: $getUid() ?? '', username: '我', userHeadimg: '' } }
   const comments = (post.qvCommentList ||= [])
   comments.push(own)
-  if (!(await sendComment(post.id, text, wish, typeId))) {
+  if (!(await sendComment(post.id, text, idempotencyKey, typeId))) {
     comments.splice(comments.indexOf(own), 1)
     return false
   }

@@ -1,7 +1,7 @@
 import { h, reactive } from 'vue'
 import { expect, test } from 'vitest'
 import { attempts } from '../../../server/features/login/tables'
-import { newWish } from '../../../tests/harness/farmer'
+import { newIdempotencyKey } from '../../../tests/harness/farmer'
 import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { commentOnPost, getPostDetail, setPostLike, type Question } from '@/features/experts/operations'
@@ -92,7 +92,7 @@ test('whoever comments too quickly learns that they should wait', async () => {
   await db.delete(attempts)
   const { phone } = await openFeed([{}])
   for (let count = 0; count < 5; count++)
-    await ask(commentOnPost, { infoId: '102', comment: `第${count}次`, typeId: 1 }, newWish())
+    await ask(commentOnPost, { infoId: '102', comment: `第${count}次`, typeId: 1 }, newIdempotencyKey())
   await phone.tap('评论')
   await phone.type('评论内容', '注意保温')
   await phone.tap('发送')

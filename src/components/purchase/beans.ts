@@ -8,7 +8,7 @@ import { $getNowFormatDate } from '@/shell/dates'
 import { isNotEmpty } from '@/shell/empty'
 import { chargeBeans, type BusinessTag } from '@/shell/operations'
 import { $getUid } from '@/shell/user'
-import { wishAbout } from '@/shell/wish'
+import { idempotencyKeyFor } from '@/shell/idempotencyKey'
 
 /** 1 when the beans were taken; the others refuse the charge, and the page offers to buy beans. */
 export type ChargeCode = 1 | 110 | 701 | 702 | 703 | 704
@@ -57,7 +57,7 @@ async function charge(businessTag: BusinessTag, item: string): Promise<Charge> {
   underWay.add(item)
   try {
     // Beans that were taken, and the answer lost, count for the next time.
-    const response = await ask(chargeBeans, { businessTag }, wishAbout(item))
+    const response = await ask(chargeBeans, { businessTag }, idempotencyKeyFor(item))
     const { code, msg, result } = response.data
     if (code === 1 && result) {
       storage.set(`${$getUid()}_beansNum`, result.beansNum)

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { payments } from '../../../server/phone/tables'
-import { newWish } from '../../../tests/harness/farmer'
+import { newIdempotencyKey } from '../../../tests/harness/farmer'
 import { pass } from '../../../tests/harness/clock'
 import { eventually, openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
@@ -89,7 +89,7 @@ test('the payment service takes an order once, and only one that our server sign
   await openPhone({ signedIn: true })
   const { askPhoneServer } = await import('@/runtime/phone/server')
   const fields = { setmealid: month, money: 30, body: '会员', subject: '会员', buytime: 30, consumeType: 1 } as const
-  const { orderPay } = (await fetchResult(createPaymentOrder, { ...fields, IP: '127.0.0.1' }, newWish()))!
+  const { orderPay } = (await fetchResult(createPaymentOrder, { ...fields, IP: '127.0.0.1' }, newIdempotencyKey()))!
   const pay = (order: string) => askPhoneServer(payOrder, { provider: 'alipay', order })
 
   await expect(pay(orderPay.replace('money=30.00', 'money=0.01'))).rejects.toThrow('订单无效')

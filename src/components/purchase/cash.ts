@@ -6,7 +6,7 @@ import { ask, fetchResult } from '@/shell/ask'
 import { createPaymentOrder, queryPaymentResult } from '@/shell/operations'
 import { waitFor } from '@/shell/orSayWhy'
 import { $getUid } from '@/shell/user'
-import { wishAbout } from '@/shell/wish'
+import { idempotencyKeyFor } from '@/shell/idempotencyKey'
 
 export interface CashPurchase {
   packageId: number
@@ -72,10 +72,15 @@ const createOrder = ({ packageId, price, text, provider }: CashPurchase) =>
   fetchResult(
     createPaymentOrder,
     {
-      ...{ setmealid: packageId, money: price, body: text, subject: text },
-      ...{ buytime: 30, consumeType: provider === 'alipay' ? 1 : 2, IP: '127.0.0.1' },
+      setmealid: packageId,
+      money: price,
+      body: text,
+      subject: text,
+      buytime: 30,
+      consumeType: provider === 'alipay' ? 1 : 2,
+      IP: '127.0.0.1',
     },
-    wishAbout(packageId),
+    idempotencyKeyFor(packageId),
   )
 
 /** A confirmation that gets lost is asked for again, after ever longer pauses in ms. */

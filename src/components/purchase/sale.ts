@@ -3,7 +3,7 @@ import { openPage } from '@/runtime/pages/stack'
 import type { Response } from '@/runtime/phone/http'
 import type { PaymentProvider } from '@/runtime/phone/payment'
 import type { ReplyEnvelope } from '@/shell/operation'
-import type { Wish } from '@/shell/wish'
+import type { IdempotencyKey } from '@/shell/idempotencyKey'
 import { buyForCash } from './cash'
 
 export interface SoldPackage {
@@ -38,22 +38,26 @@ export interface Sale {
   text: string
   loadOffers: () => Promise<Offer[] | undefined>
   /** Takes coins or beans for it. */
-  exchange: (bought: SoldPackage, wish: Wish, offer: Offer) => Promise<Response<ReplyEnvelope<string>>>
+  exchange: (
+    bought: SoldPackage,
+    idempotencyKey: IdempotencyKey,
+    offer: Offer,
+  ) => Promise<Response<ReplyEnvelope<string>>>
   /** Tells the servers whether it was paid in cash; true when they have it in their books. */
-  report: (bought: SoldPackage, wish: Wish, isPaid: boolean) => Promise<boolean>
+  report: (bought: SoldPackage, idempotencyKey: IdempotencyKey, isPaid: boolean) => Promise<boolean>
 }
 
 /** The means of payment, as the result page knows them. */
 const means = { 岚币: 1, 元: 2, 农豆: 3 }
 
 /** From the tap on "buy" to the page that says what came of it; whatever keeps the user from it is told. */
-export async function sell({ offer, bought, provider }: Choice, sale: Sale, wish: Wish) {
+export async function sell({ offer, bought, provider }: Choice, sale: Sale, idempotencyKey: IdempotencyKey) {
   const isInCash = offer.unit === '元'
   const isSold = isInCash
     ? await buyForCash({ packageId: bought.id, price: bought.price, text: sale.text, provider }, (isPaid) =>
-        sale.report(bought, wish, isPaid),
+        sale.report(bought, idempotencyKey, isPaid),
       )
-    : await exchange(offer, bought, sale, wish)
+    : await exchange(offer, bought, sale, idempotencyKey)
   if (!isSold) return
   toast('添加成功', { kind: 'success' })
   await openPage('/pages/my/Withdrawal_success/Withdrawal_success', {
@@ -65,8 +69,13 @@ export async function sell({ offer, bought, provider }: Choice, sale: Sale, wish
   })
 }
 
-async function exchange(offer: Offer, bought: SoldPackage, sale: Sale, wish: Wish): Promise<boolean> {
-  const pay = () => sale.exchange(bought, wish, offer)
+async function exchange(
+  offer: Offer,
+  bought: SoldPackage,
+  sale: Sale,
+  idempotencyKey: IdempotencyKey,
+): Promise<boolean> {
+  const pay = () => sale.exchange(bought, idempotencyKey, offer)
   const reply = await whileLoading('请等待', pay, { mask: true }).catch(() => undefined)
   if (reply?.data.code === 1) return true
   if (!reply) toast('网络请求失败')

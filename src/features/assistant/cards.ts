@@ -77,15 +77,23 @@ export const plainCard = (text: string): PlainCard => ({ type1: 99, shibieqian: 
 
 export const unansweredCard = (question: string): PlainCard => ({
   ...plainCard('没有收到回答，点一下再问一次'),
-  ...{ shibieqian: `【语音】${question}`, question },
+  shibieqian: `【语音】${question}`,
+  question,
 })
 
 export const topicsCard = (text?: string): TopicsCard => ({
-  ...{ type1: 5, shibieqian: '', yuyin: '', shibiehou_rich: text, shibiehoulist: topics },
+  type1: 5,
+  shibieqian: '',
+  yuyin: '',
+  shibiehou_rich: text,
+  shibiehoulist: topics,
 })
 
 export const hintsCard = (topic: Topic, mySubscribe?: QuoteSubscription[]): HintsCard => ({
-  ...{ type: topic.type, type1: topic.type === 7 ? 15 : 3, name: topic.name, shibieqian: `【点击】${topic.name}` },
+  type: topic.type,
+  type1: topic.type === 7 ? 15 : 3,
+  name: topic.name,
+  shibieqian: `【点击】${topic.name}`,
   shibiehou_rich: topic.nextContent,
   shibiehou_rich_one: topic.askInfo1,
   shibiehou_rich_two: topic.askInfo2,

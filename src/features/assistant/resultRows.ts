@@ -20,7 +20,9 @@ const rows: { [Type in ResultType]: (found: FoundOn<Type>, isMixed: boolean) => 
     price: quote.price,
     note: quote.DATETIME && getDateDiff(quote.DATETIME),
     detail: () => ({
-      ...{ type1: 1, name: quote.market, shibieqian: `【点击】${quote.market}` },
+      type1: 1,
+      name: quote.market,
+      shibieqian: `【点击】${quote.market}`,
       ...pricesInWords(quote),
       open: searchKinds[7].rowOf(quote).open,
     }),
@@ -31,8 +33,12 @@ const rows: { [Type in ResultType]: (found: FoundOn<Type>, isMixed: boolean) => 
     detail: () => {
       const text = `${dealer.company_name}的负责人是:${dealer.legal_person}`
       return {
-        ...{ type1: 1, name: dealer.company_name, shibieqian: `【点击】${dealer.company_name}` },
-        ...{ shibiehou_rich: asHtml(text), yuyin: `小岚为您查询到${text}`, open: searchKinds[1].rowOf(dealer).open },
+        type1: 1,
+        name: dealer.company_name,
+        shibieqian: `【点击】${dealer.company_name}`,
+        shibiehou_rich: asHtml(text),
+        yuyin: `小岚为您查询到${text}`,
+        open: searchKinds[1].rowOf(dealer).open,
       }
     },
   }),
@@ -40,7 +46,10 @@ const rows: { [Type in ResultType]: (found: FoundOn<Type>, isMixed: boolean) => 
   10: (market) => ({
     title: market.name,
     detail: () => ({
-      ...{ type1: 1, name: market.name, shibieqian: '', shibiehou_rich: asHtml(market.content) },
+      type1: 1,
+      name: market.name,
+      shibieqian: '',
+      shibiehou_rich: asHtml(market.content),
       open: searchKinds[8].rowOf(market).open,
     }),
   }),
@@ -49,15 +58,22 @@ const rows: { [Type in ResultType]: (found: FoundOn<Type>, isMixed: boolean) => 
     title: disease.name,
     note: disease.plant_name,
     detail: () => ({
-      ...{ type1: 0, name: disease.name, shibieqian: '', shibiehou_rich: asHtml(disease.symptom) },
+      type1: 0,
+      name: disease.name,
+      shibieqian: '',
+      shibiehou_rich: asHtml(disease.symptom),
       yuyin: `小岚为您查询到${disease.symptom}`,
     }),
   }),
   13: (offer) => ({
     title: offer.name,
     detail: () => ({
-      ...{ type1: 1, name: offer.name, shibieqian: '', shibiehou_rich: asHtml(offer.remarks) },
-      ...{ yuyin: `小岚为您查询到${offer.remarks}`, open: searchKinds[3].rowOf(offer).open },
+      type1: 1,
+      name: offer.name,
+      shibieqian: '',
+      shibiehou_rich: asHtml(offer.remarks),
+      yuyin: `小岚为您查询到${offer.remarks}`,
+      open: searchKinds[3].rowOf(offer).open,
     }),
   }),
   14: (standard) => ({ title: standard.name, open: searchKinds[6].rowOf(standard).open }),

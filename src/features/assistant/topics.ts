@@ -14,8 +14,13 @@ export interface Topic {
 }
 
 const topic = (id: number, type: SearchKind, name: string, picture: string, ...questions: [string, string]): Topic => ({
-  ...{ id, name, type, img: topicPicture(picture), nextContent: `关于${name}你可以这样问我 ` },
-  ...{ askInfo1: `${questions[0]} `, askInfo2: `${questions[1]} ` },
+  id,
+  name,
+  type,
+  img: topicPicture(picture),
+  nextContent: `关于${name}你可以这样问我 `,
+  askInfo1: `${questions[0]} `,
+  askInfo2: `${questions[1]} `,
 })
 
 export const topicPicture = (name: string) => `${$imgAddress}/nodataImg/icon_${name}.png`

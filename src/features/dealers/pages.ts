@@ -59,8 +59,13 @@ export const pages = {
     page: () => import('./consignment/SalePage.vue'),
     example: {
       handedOver: tappedSale.with({
-        ...{ id: 101, sale_crop: '普罗旺斯番茄', sale_crop_value: '5000', sale_price: 5, sale_contacts: '王建国' },
-        ...{ sale_phone: '13800138000', sale_specifications: '山东省潍坊市寿光市孙家集街道三元朱村' },
+        id: 101,
+        sale_crop: '普罗旺斯番茄',
+        sale_crop_value: '5000',
+        sale_price: 5,
+        sale_contacts: '王建国',
+        sale_phone: '13800138000',
+        sale_specifications: '山东省潍坊市寿光市孙家集街道三元朱村',
         create_date: '2026-12-28 09:00:00',
       }),
     },

@@ -1,4 +1,4 @@
-import { once } from '@/runtime/feedback/once'
+import { singleFlight } from '@/runtime/feedback/singleFlight'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { currentPage } from '@/runtime/pages/openPages'
 import { scanCode } from '@/runtime/phone/scanner'
@@ -6,7 +6,7 @@ import { deviceCode } from './deviceCode'
 import type { DeviceKind } from './deviceKinds'
 
 /** Adds a device by the code printed on it; `scanned` is called as soon as the scanner has closed. */
-export const addDeviceByScan = once(async (kind: DeviceKind, scanned: () => void) => {
+export const addDeviceByScan = singleFlight(async (kind: DeviceKind, scanned: () => void) => {
   const { find } = kind
   if (!find) return toast(`很抱歉,暂不支持添加${kind.name}设备`)
 

@@ -41,8 +41,11 @@ export const pages = {
     page: () => import('./discover/CardPage.vue'),
     example: {
       handedOver: tappedCard.with({
-        ...{ name: '积雪到10厘米，棚就该清了', classify: '防灾', image: '/img/discover-snow.jpg' },
-        ...{ content: '<p>雪压塌大棚，多半是清得太晚。</p>', url: '/h5/articles/snow' },
+        name: '积雪到10厘米，棚就该清了',
+        classify: '防灾',
+        image: '/img/discover-snow.jpg',
+        content: '<p>雪压塌大棚，多半是清得太晚。</p>',
+        url: '/h5/articles/snow',
       }),
     },
   },
@@ -92,8 +95,11 @@ export const pages = {
     page: () => import('./guidance/GuidancePage.vue'),
     example: {
       handedOver: tappedGuidance.with({
-        ...{ id: 3, title: '防番茄灰霉病，从摘掉残花做起', img_content: 'article-grey-mould.jpg' },
-        ...{ product_name: '番茄', sendDate: '2026-12-29' },
+        id: 3,
+        title: '防番茄灰霉病，从摘掉残花做起',
+        img_content: 'article-grey-mould.jpg',
+        product_name: '番茄',
+        sendDate: '2026-12-29',
         content: '<p>灰霉病菌喜欢低温高湿，20℃上下、湿度90%以上最厉害。</p><p><strong>先管环境</strong></p>',
       }),
     },
@@ -105,8 +111,11 @@ export const pages = {
     page: () => import('./policies/PolicyPage.vue'),
     example: {
       handedOver: tappedPolicy.with({
-        ...{ id: 1, title: '耕地地力保护补贴：发给谁，怎么查', department: '财政部、农业农村部' },
-        ...{ showDate: '2026-12-30', sendDate: '2026-12-30 00:00:00' },
+        id: 1,
+        title: '耕地地力保护补贴：发给谁，怎么查',
+        department: '财政部、农业农村部',
+        showDate: '2026-12-30',
+        sendDate: '2026-12-30 00:00:00',
         content: '这项补贴原则上发给拥有耕地承包权的种地农民。\n\n**能领的。** 承包地仍在耕种，没有撂荒。',
       }),
     },

@@ -1,7 +1,7 @@
 import { logInAgainWith } from '@/runtime/phone/loginProviders'
 import { fetchResult } from '@/shell/ask'
 import { $getUid, rememberUser } from '@/shell/user'
-import { wishAbout } from '@/shell/wish'
+import { idempotencyKeyFor } from '@/shell/idempotencyKey'
 import { cameWithAccount } from './loginState'
 import { loginWithWeixinCode } from './operations'
 
@@ -12,7 +12,7 @@ export async function renewWeixinLogin() {
   try {
     const identity = await logInAgainWith('weixin')
     if (!identity) return
-    if (await fetchResult(loginWithWeixinCode, { code: identity.code, uid }, wishAbout(uid))) rememberUser(uid)
+    if (await fetchResult(loginWithWeixinCode, { code: identity.code, uid }, idempotencyKeyFor(uid))) rememberUser(uid)
   } catch {
     // Then they log in by themselves, if need be.
   }

@@ -29,7 +29,9 @@ const ofCategory = (title: string, catagoryId: MessageCategory): MessageList => 
   async load(info) {
     const found = await fetchResult(listCategoryMessages, { category: info || catagoryId })
     return (found?.message_push_byCategory ?? []).map(({ senDate, title, content }) => ({
-      ...{ date: senDate, title, content },
+      date: senDate,
+      title,
+      content,
     }))
   },
   markRead: () => fetchResult(markCategoryRead, { catagoryId }),
@@ -41,7 +43,9 @@ const ofBusiness = (title: string, businesstag: BusinessTag, { isPictured = fals
   async load(typeid) {
     const found = await fetchResult(listTypeMessages, { typeid, businesstag })
     return (found?.userinfo_bytype_info ?? []).map(({ sendDate, title, content, link }) => ({
-      ...{ date: sendDate, title, content },
+      date: sendDate,
+      title,
+      content,
       picture: isPictured ? link : '',
     }))
   },

@@ -4,7 +4,7 @@ import { demoUser } from '../../../server/demo'
 import { messages } from '../../../server/features/messages/tables'
 import { posts } from '../../../server/features/experts/tables'
 import { memberships } from '../../../server/features/wallet/tables'
-import { askAs, newWish, registerStranger } from '../../../tests/harness/farmer'
+import { askAs, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
 import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { commentOnPost } from '@/features/experts/operations'
@@ -17,7 +17,7 @@ const inbox = '/pages/services/alerts/alerts'
 test('a farmer reads what others said, and the badge goes once it has arrived', async () => {
   await askAs(await registerStranger())
   const [post] = await db.select().from(posts).where(eq(posts.authorId, demoUser.id))
-  await ask(commentOnPost, { infoId: String(post!.id), comment: '叶子发黄先看根', typeId: 2 }, newWish())
+  await ask(commentOnPost, { infoId: String(post!.id), comment: '叶子发黄先看根', typeId: 2 }, newIdempotencyKey())
 
   const phone = await openPhone({ at: '/pages/my/cloud_me', signedIn: true })
   await phone.tap('消息')

@@ -50,7 +50,7 @@ export const pages = {
         date: '2027-01-01 00:00:00',
         pname: '番茄-20270101-03',
         plantCount: 3,
-        wish: { place: 'example' },
+        idempotencyKey: { place: 'example' },
       }),
     },
   },

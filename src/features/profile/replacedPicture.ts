@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { once } from '@/runtime/feedback/once'
+import { singleFlight } from '@/runtime/feedback/singleFlight'
 import { choosePictures } from '@/runtime/phone/pictures'
 
 /**
@@ -18,7 +18,7 @@ export function useReplacedPicture({
   const sending = ref<string>()
   const sent = ref<string>()
 
-  const replace = once(async () => {
+  const replace = singleFlight(async () => {
     if (!(await isSure(Boolean(sent.value)))) return
     const [picture] = await choosePictures()
     if (!picture) return

@@ -50,24 +50,35 @@ test('of those who come at the same moment, nobody gets mu that another one has'
   const [project] = await db
     .insert(plantingProjects)
     .values({
-      ...{ title: '', picture: '', isPremium: 0, investment: 1, revenue: 1, area: 5, leastArea: 3 },
-      ...{ introduction: '', demand: '', guarantee: '', returns: '' },
-      ...{ opensAt: new Date(Date.now() - 1000), closesAt: new Date(Date.now() + 100_000) },
+      title: '',
+      picture: '',
+      isPremium: 0,
+      investment: 1,
+      revenue: 1,
+      area: 5,
+      leastArea: 3,
+      introduction: '',
+      demand: '',
+      guarantee: '',
+      returns: '',
+      opensAt: new Date(Date.now() - 1000),
+      closesAt: new Date(Date.now() + 100_000),
     })
     .returning()
-  const wish = (name: string) => ({ place: name })
+  const idempotencyKey = (name: string) => ({ place: name })
   const fields = { name: '王建国', phone: '13800138000', richApiId: String(project!.id), panicarea: 3 }
   const askFarmer = await askAs(demoUser)
-  const first = ask(rushSubscribeProject, fields, wish('one'))
+  const first = ask(rushSubscribeProject, fields, idempotencyKey('one'))
   await askAs(await registerStranger())
-  const second = ask(rushSubscribeProject, fields, wish('other'))
+  const second = ask(rushSubscribeProject, fields, idempotencyKey('other'))
   const replies = (await Promise.all([first, second])).map(({ data }) => data)
   expect(replies.map(({ code }) => Number(code)).sort()).toEqual([0, 1])
   expect(replies.find(({ code }) => Number(code) === 0)?.msg).toBe('已经抢完了')
 
   askFarmer()
   const refusal = async (richApiId: number, panicarea: number | string) =>
-    (await ask(rushSubscribeProject, { ...fields, richApiId: String(richApiId), panicarea }, wish('again'))).data.msg
+    (await ask(rushSubscribeProject, { ...fields, richApiId: String(richApiId), panicarea }, idempotencyKey('again')))
+      .data.msg
   const titles = await db.select().from(plantingProjects)
   const idOf = (title: string) => titles.find((row) => row.title === title)!.id
   expect(await refusal(idOf('烟薯25烤薯订单'), 5)).toMatch(/开抢/)

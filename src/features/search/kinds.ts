@@ -116,7 +116,10 @@ export const searchKinds: {
       picture: first(photos, $answer_photo_img) ?? cloudPicture(noPhoto),
       open: () =>
         openPage('/pages/Question/answer/answerlist/answerlist', {
-          ...{ infoId: card_id_md5, typeId: 2, photoType: 2, dataType: 2 },
+          infoId: card_id_md5,
+          typeId: 2,
+          photoType: 2,
+          dataType: 2,
         }),
     }),
   },

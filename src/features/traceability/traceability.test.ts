@@ -5,7 +5,7 @@ import { profiles } from '../../../server/features/profile/tables'
 import { codesOf } from '../../../server/features/wallet/codes'
 import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
 import { users } from '../../../server/tables'
-import { newWish } from '../../../tests/harness/farmer'
+import { newIdempotencyKey } from '../../../tests/harness/farmer'
 import { eventually, openPhone } from '../../../tests/harness/phone'
 import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
@@ -102,7 +102,8 @@ test('codes never stand on two batches, however many phones activate them at onc
   const { ask } = await import('@/shell/ask')
   const { held, activated } = await codesOf(db, demoUser.id)
   const starNum = 213018 + activated
-  const activate = (endNum: number) => ask(activateTraceCodes, { plantInfoId: 105, starNum, endNum }, newWish())
+  const activate = (endNum: number) =>
+    ask(activateTraceCodes, { plantInfoId: 105, starNum, endNum }, newIdempotencyKey())
   const { data } = await activate(starNum + held + 1)
   expect(data).toMatchObject({ code: 0, msg: `结束码最大可填${starNum + held}` })
   const replies = await Promise.all([activate(starNum + 10), activate(starNum + 20), activate(starNum + 30)])
@@ -141,7 +142,8 @@ test('buyers see what the grower shows, are counted once, and write a few messag
 
   const sender = visitor()
   const write = async (plantinfoid: string) =>
-    (await sender.ask(addTraceMessage, { userid: '', info: '再来一箱', ip: '', plantinfoid }, newWish())).data.code
+    (await sender.ask(addTraceMessage, { userid: '', info: '再来一箱', ip: '', plantinfoid }, newIdempotencyKey())).data
+      .code
   expect(await write('101')).toBe(2)
   await db.update(traceSettings).set({ takesMessages: false })
   expect(await scan(213118)).not.toContain('给种植户留言')

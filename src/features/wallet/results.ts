@@ -14,15 +14,19 @@ interface Result {
 /** What a user bought last, by how they paid: 1 with coins, 2 in cash, 3 with beans. */
 const purchases: Record<string, { title: string; unit: string; load: () => Promise<BalanceRecord[] | undefined> }> = {
   1: {
-    ...{ title: '兑换成功', unit: '岚币' },
+    title: '兑换成功',
+    unit: '岚币',
     load: async () => (await fetchResult(listCoinRecords, { pageIndex: 0 }))?.recordsConsume,
   },
   2: {
-    ...{ title: '充值成功', unit: '元' },
+    title: '充值成功',
+    unit: '元',
     load: async () =>
       (await fetchResult(listCashRecords, { pageIndex: '0' }))?.map((paid) => ({
-        ...{ info: paid.consume_info, type: 'consume' },
-        ...{ value: paid.consume_value, time: paid.consume_time },
+        info: paid.consume_info,
+        type: 'consume',
+        value: paid.consume_value,
+        time: paid.consume_time,
       })),
   },
   3: { title: '兑换成功', unit: '农豆', load: () => fetchResult(listBeanRecords, { pageIndex: '0' }) },

@@ -1,7 +1,7 @@
 import { reactive, shallowReactive } from 'vue'
 import { currentPage, type OpenPage } from '../pages/openPages'
 
-export interface Question {
+export interface DialogOptions {
   title?: string
   text: string
   confirmText?: string
@@ -17,7 +17,7 @@ interface Asked {
   page: OpenPage | undefined
 }
 
-export interface OpenDialog extends Question, Asked {
+export interface OpenDialog extends DialogOptions, Asked {
   answer: (confirmed: boolean) => void
 }
 
@@ -37,12 +37,12 @@ export const sheets = shallowReactive<OpenSheet[]>([])
 export const waitingDialogs = reactive<WaitingDialog[]>([])
 
 /** Asks with two buttons; true when the user confirmed. */
-export const confirm = (question: Question) => ask({ title: '提示', cancelText: '取消', ...question })
+export const confirm = (question: DialogOptions) => ask({ title: '提示', cancelText: '取消', ...question })
 
 /** Says something that the user closes with the one button. */
 export const tellUser = (text: string, title?: string) => ask({ text, title })
 
-const ask = (question: Question): Promise<boolean> =>
+const ask = (question: DialogOptions): Promise<boolean> =>
   untilAnswered(dialogs, (answer: (confirmed: boolean) => void) => ({
     ...question,
     page: question.isOfApp ? undefined : currentPage(),

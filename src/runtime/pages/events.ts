@@ -34,7 +34,7 @@ export const onSearchFieldTap = listenTo('searchFieldTap')
 export const onSearchFieldInput = listenTo('searchFieldInput')
 
 /** Tells a page what happened to it; ends when all that the page does about it has ended. */
-export async function tell<Event extends keyof PageEvents>(
+export async function emitPageEvent<Event extends keyof PageEvents>(
   page: OpenPage | undefined,
   event: Event,
   ...details: Parameters<PageEvents[Event]>

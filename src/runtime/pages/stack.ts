@@ -1,7 +1,7 @@
 import { markRaw, nextTick, shallowReactive, shallowRef, watch, type Component } from 'vue'
 import { toast } from '../feedback/toast'
 import { closeTopLayer } from './backGesture'
-import { tell } from './events'
+import { emitPageEvent } from './events'
 import { followPages, returnToOpener, startHistory, type Address } from './history'
 import { forgetKept } from './kept'
 import { readLink, writeLink, type HandedOver, type QueryValues, type Target } from './link'
@@ -223,9 +223,9 @@ async function settle(wanted: OpenPage[]): Promise<boolean> {
   const parked = leftOut.find(({ route }) => isTab(route) && isTab(bottom) && route !== bottom)
   const closing = leftOut.filter((page) => page !== parked)
 
-  if (before && before !== current && !closing.includes(before)) void tell(before, 'hide')
+  if (before && before !== current && !closing.includes(before)) void emitPageEvent(before, 'hide')
   for (const page of closing.reverse()) {
-    void tell(page, 'unload')
+    void emitPageEvent(page, 'unload')
     forgetKept(page)
   }
   otherTab.value = parked
@@ -236,8 +236,8 @@ async function settle(wanted: OpenPage[]): Promise<boolean> {
   }
   await nextTick()
 
-  if (current !== before) void tell(current, 'show')
-  if (!stoodBefore.has(current)) void tell(current, 'ready')
+  if (current !== before) void emitPageEvent(current, 'show')
+  if (!stoodBefore.has(current)) void emitPageEvent(current, 'ready')
   stoodBefore.add(current)
   await followPages(next)
   return true

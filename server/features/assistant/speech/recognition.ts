@@ -1,6 +1,6 @@
 import { MPEGDecoder } from 'mpg123-decoder'
 import { recognizeSpeech } from '../../../../src/features/assistant/operations'
-import { answerInSteps, Refusal } from '../../../answer'
+import { handleInSteps, Refusal } from '../../../handler'
 import { askOutside } from '../../../outsideServices'
 import { serviceToken } from './service'
 
@@ -15,7 +15,7 @@ interface Recognised {
 }
 
 /** Writes down what somebody said. The recording goes to the speech service, and is kept nowhere. */
-export const recognitionAnswer = answerInSteps(recognizeSpeech, async ({ fields: { file } }) => {
+export const recognitionAnswer = handleInSteps(recognizeSpeech, async ({ fields: { file } }) => {
   const token = await serviceToken()
   if (!token) throw new Refusal(2, '语音识别没有接通，请输入文字')
   const samples = file instanceof File && file.size <= largest ? await decode(file) : undefined

@@ -3,7 +3,11 @@ import type { DemoPost } from '../demoPeople'
 /** What growers ask about fruit trees and vines, most of it in deep winter. */
 export const fruitQuestions: DemoPost[] = [
   {
-    ...{ author: '杨春梅', when: [3, 9], crop: '樱桃', expert: '田慧敏', likes: 6 },
+    author: '杨春梅',
+    when: [3, 9],
+    crop: '樱桃',
+    expert: '田慧敏',
+    likes: 6,
     text: '大棚樱桃，品种美早，11 月 20 号盖的棚。邻居元旦前就点火升温了，我现在能升了吗？晚了怕卖不上价。',
     pictures: ['indoors/cherries'],
     comments: [
@@ -16,7 +20,11 @@ export const fruitQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '宋丽娜', when: [5, 16], crop: '葡萄', expert: '吕长青', likes: 3 },
+    author: '宋丽娜',
+    when: [5, 16],
+    crop: '葡萄',
+    expert: '吕长青',
+    likes: 3,
     text: '玫瑰香冬剪，一根结果枝上留几个芽合适？去年留得长，中间一大截光秃秃的不发芽。',
     pictures: ['fields/grapes'],
     comments: [
@@ -27,7 +35,11 @@ export const fruitQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '王海霞', when: [9, 10], crop: '苹果', expert: '郑启明', likes: 4 },
+    author: '王海霞',
+    when: [9, 10],
+    crop: '苹果',
+    expert: '郑启明',
+    likes: 4,
     text: '二十年的老富士，树冠太密，里头的果不上色。今年冬剪想一次锯掉四五个大枝，行不行？',
     pictures: ['fields/red-apple'],
     comments: [
@@ -39,7 +51,11 @@ export const fruitQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '宋丽娜', when: [13, 9], crop: '葡萄', expert: '吕长青', likes: 1 },
+    author: '宋丽娜',
+    when: [13, 9],
+    crop: '葡萄',
+    expert: '吕长青',
+    likes: 1,
     text: '清园时看见两棵葡萄，贴着地面的老蔓上长了核桃大的疙瘩，掰开像朽木头。会传染吗？',
     pictures: ['sick/葡萄根癌病'],
     comments: [
@@ -50,7 +66,11 @@ export const fruitQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '曲明亮', when: [14, 15], crop: '梨', expert: '郑启明', likes: 3 },
+    author: '曲明亮',
+    when: [14, 15],
+    crop: '梨',
+    expert: '郑启明',
+    likes: 3,
     text: '刮梨树老皮，皮缝里一窝一窝的小虫，天这么冷还活着。是梨木虱吗？现在打药有没有用？',
     pictures: ['sick/梨梨木虱'],
     comments: [
@@ -61,7 +81,11 @@ export const fruitQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '郭秀琴', when: [18, 10], crop: '桃', expert: '田慧敏', likes: 2 },
+    author: '郭秀琴',
+    when: [18, 10],
+    crop: '桃',
+    expert: '田慧敏',
+    likes: 2,
     text: '三年的桃树，顶上一堆直立的粗条子，手指头那么粗。是剪短留着结果，还是整根去掉？',
     pictures: ['fields/peach'],
     comments: [
@@ -72,7 +96,11 @@ export const fruitQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '杨春梅', when: [24, 14], crop: '樱桃', expert: '田慧敏', likes: 2 },
+    author: '杨春梅',
+    when: [24, 14],
+    crop: '樱桃',
+    expert: '田慧敏',
+    likes: 2,
     text: '樱桃树干上一块一块流胶，越抠越多。是不是得了什么病，要打什么药？',
     pictures: ['sick/樱桃流胶病'],
     comments: [
@@ -83,7 +111,11 @@ export const fruitQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '王海霞', when: [26, 9], crop: '苹果', expert: '郑启明', likes: 3 },
+    author: '王海霞',
+    when: [26, 9],
+    crop: '苹果',
+    expert: '郑启明',
+    likes: 3,
     text: '冷库里的富士，果皮上出了一些小坑，削开是褐色的，吃着发苦。是库里温度没调好吗？',
     pictures: ['sick/苹果缺钙（苦痘病）', 'goods/red-apple'],
     comments: [
@@ -94,7 +126,11 @@ export const fruitQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '冯建设', when: [31, 13], crop: '枣', expert: '吕长青', likes: 2 },
+    author: '冯建设',
+    when: [31, 13],
+    crop: '枣',
+    expert: '吕长青',
+    likes: 2,
     text: '冬枣树皮翘起来一片一片的，里头有白茧子。大冬天的，要不要管？',
     pictures: ['fields/jujube'],
     comments: [

@@ -3,7 +3,11 @@ import type { DemoPost } from '../demoPeople'
 /** What growers ask about diseases, pests and what to spray. */
 export const protectionQuestions: DemoPost[] = [
   {
-    ...{ author: '韩立军', when: [2, 9], crop: '黄瓜', expert: '秦立峰', likes: 5 },
+    author: '韩立军',
+    when: [2, 9],
+    crop: '黄瓜',
+    expert: '秦立峰',
+    likes: 5,
     text: '黄瓜叶子上多角形的黄斑，翻过来没有霉，有的破成了小洞。按霜霉打了两遍药，不管用。',
     pictures: ['sick/黄瓜细菌性角斑病'],
     comments: [
@@ -16,7 +20,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '董小燕', when: [4, 9], crop: '草莓', expert: '范晓梅', likes: 3 },
+    author: '董小燕',
+    when: [4, 9],
+    crop: '草莓',
+    expert: '范晓梅',
+    likes: 3,
     text: '草莓老叶发灰发干，翻过来有针尖大的小点在爬，有几垄结了细网。正摘着果，怎么办？',
     pictures: ['sick/草莓二斑叶螨'],
     comments: [
@@ -27,7 +35,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '于守田', when: [5, 11], crop: '番茄', expert: '秦立峰', likes: 4 },
+    author: '于守田',
+    when: [5, 11],
+    crop: '番茄',
+    expert: '秦立峰',
+    likes: 4,
     text: '番茄果蒂和残花上长灰毛，烂了十几个果。连着阴天，不敢浇水也不敢放风，愁人。',
     pictures: ['sick/番茄灰霉病', 'indoors/tomato'],
     comments: [
@@ -39,7 +51,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '马德福', when: [6, 14], crop: '生姜', expert: '高振国', likes: 2 },
+    author: '马德福',
+    when: [6, 14],
+    crop: '生姜',
+    expert: '高振国',
+    likes: 2,
     text: '挑姜种，有几块切开里面一圈发黄，一捏冒白水，还有臭味。削掉坏的还能留种吗？',
     pictures: ['goods/ginger-root'],
     comments: [
@@ -50,7 +66,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '赵玉梅', when: [7, 13], crop: '番茄', expert: '范晓梅', likes: 2 },
+    author: '赵玉梅',
+    when: [7, 13],
+    crop: '番茄',
+    expert: '范晓梅',
+    likes: 2,
     text: '番茄棚里放了一箱熊蜂，三天了不见往外飞，花上也没有褐色的印子。是不是买了假的？',
     pictures: ['indoors/tomato', 'outdoors/honeybee'],
     comments: [
@@ -62,7 +82,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '徐志刚', when: [12, 15], crop: '黄瓜', expert: '高振国', likes: 3 },
+    author: '徐志刚',
+    when: [12, 15],
+    crop: '黄瓜',
+    expert: '高振国',
+    likes: 3,
     text: '黄瓜中午蔫、晚上又缓过来，反复一个星期了。根上没有疙瘩，茎基部有点发褐。',
     pictures: ['sick/黄瓜枯萎病'],
     comments: [
@@ -74,7 +98,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '冯建设', when: [16, 9], crop: '西葫芦', expert: '秦立峰', likes: 1 },
+    author: '冯建设',
+    when: [16, 9],
+    crop: '西葫芦',
+    expert: '秦立峰',
+    likes: 1,
     text: '西葫芦叶子上一层白粉，从底下往上爬，擦掉过两天又有。',
     pictures: ['indoors/zucchini'],
     comments: [
@@ -85,7 +113,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '韩立军', when: [19, 10], crop: '黄瓜', expert: '范晓梅', likes: 2 },
+    author: '韩立军',
+    when: [19, 10],
+    crop: '黄瓜',
+    expert: '范晓梅',
+    likes: 2,
     text: '黄瓜花里有会蹦的小细虫，瓜条上一道道白印子。黄板挂了二十块，没粘住几个。',
     pictures: ['sick/黄瓜西花蓟马'],
     comments: [
@@ -96,7 +128,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '李秀兰', when: [22, 10], crop: '草莓', expert: '高振国', likes: 6 },
+    author: '李秀兰',
+    when: [22, 10],
+    crop: '草莓',
+    expert: '高振国',
+    likes: 6,
     text: '杀菌剂、叶面肥、氨基酸，能不能兑一桶打？分三遍打实在没工夫。',
     comments: [
       [
@@ -107,7 +143,11 @@ export const protectionQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '赵志强', when: [27, 8], crop: '辣椒', expert: '秦立峰', likes: 2 },
+    author: '赵志强',
+    when: [27, 8],
+    crop: '辣椒',
+    expert: '秦立峰',
+    likes: 2,
     text: '辣椒茎基部发黑，勒进去一圈，整棵蔫死。一天倒两三棵，都在浇水那一头。',
     pictures: ['sick/辣椒疫病'],
     comments: [

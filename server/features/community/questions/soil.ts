@@ -3,7 +3,11 @@ import type { DemoPost } from '../demoPeople'
 /** What growers ask about soil, manure and water. */
 export const soilQuestions: DemoPost[] = [
   {
-    ...{ author: '刘长河', when: [2, 14], crop: '大蒜', expert: '孟庆兰', likes: 4 },
+    author: '刘长河',
+    when: [2, 14],
+    crop: '大蒜',
+    expert: '孟庆兰',
+    likes: 4,
     text: '地里的蒜苗叶尖黄了一截，是冻的还是缺肥？要不要趁下雪撒一遍尿素？',
     pictures: ['fields/garlic'],
     comments: [
@@ -15,7 +19,11 @@ export const soilQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '韩立军', when: [3, 16], crop: '黄瓜', expert: '石文涛', likes: 3 },
+    author: '韩立军',
+    when: [3, 16],
+    crop: '黄瓜',
+    expert: '石文涛',
+    likes: 3,
     text: '今年黄瓜刚换上滴灌，以前都是大水漫灌。冬天几天滴一回，一回滴多少？总怕滴少了。',
     pictures: ['indoors/cucumber'],
     comments: [
@@ -26,7 +34,11 @@ export const soilQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '徐志刚', when: [9, 8], crop: '黄瓜', expert: '孟庆兰', likes: 5 },
+    author: '徐志刚',
+    when: [9, 8],
+    crop: '黄瓜',
+    expert: '孟庆兰',
+    likes: 5,
     text: '昨天下午冲了一车鸡粪水，今早进棚呛眼睛，中间的叶子边上发白发干。还有救吗？',
     pictures: ['sick/黄瓜氨气危害'],
     comments: [
@@ -39,7 +51,11 @@ export const soilQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '赵玉梅', when: [11, 9], crop: '番茄', expert: '石文涛', likes: 2 },
+    author: '赵玉梅',
+    when: [11, 9],
+    crop: '番茄',
+    expert: '石文涛',
+    likes: 2,
     text: '滴灌带用了两个月，尾巴那头不出水，剪开里面有白渣子。换新的才能好吗？',
     comments: [
       [
@@ -50,7 +66,11 @@ export const soilQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '韩立军', when: [13, 16], crop: '番茄', expert: '吴秋霞', likes: 3 },
+    author: '韩立军',
+    when: [13, 16],
+    crop: '番茄',
+    expert: '吴秋霞',
+    likes: 3,
     text: '测土的单子回来了：有机质 2.1，速效磷 280，速效钾 410，酸碱度 7.6。下茬底肥还上不上三元复合肥？',
     comments: [
       [
@@ -61,7 +81,11 @@ export const soilQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '赵志强', when: [21, 9], crop: '辣椒', expert: '孟庆兰', likes: 1 },
+    author: '赵志强',
+    when: [21, 9],
+    crop: '辣椒',
+    expert: '孟庆兰',
+    likes: 1,
     text: '牛粪堆了一个多月，扒开里面还是冰凉的。大冬天是不是发酵不了？',
     comments: [
       [
@@ -71,7 +95,11 @@ export const soilQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '宋丽娜', when: [25, 15], crop: '葡萄', expert: '石文涛', likes: 2 },
+    author: '宋丽娜',
+    when: [25, 15],
+    crop: '葡萄',
+    expert: '石文涛',
+    likes: 2,
     text: '想给八亩葡萄装滴灌，行距两米半。井一小时出 20 方水，能一起浇吗，还是得分开？',
     pictures: ['fields/grapes'],
     comments: [
@@ -82,7 +110,11 @@ export const soilQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '董小燕', when: [29, 10], crop: '草莓', expert: '吴秋霞', likes: 3 },
+    author: '董小燕',
+    when: [29, 10],
+    crop: '草莓',
+    expert: '吴秋霞',
+    likes: 3,
     text: '草莓新叶发白，就叶脉是绿的。喷了两遍叶面肥，绿几天又黄回来。我家井水烧壶水垢特别厚。',
     pictures: ['sick/草莓缺铁'],
     comments: [

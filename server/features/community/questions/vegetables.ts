@@ -3,7 +3,11 @@ import type { DemoPost } from '../demoPeople'
 /** What growers ask about vegetables, strawberries and melons under glass in winter. */
 export const vegetableQuestions: DemoPost[] = [
   {
-    ...{ author: '董小燕', when: [1, 10], crop: '草莓', expert: '何玉兰', likes: 4 },
+    author: '董小燕',
+    when: [1, 10],
+    crop: '草莓',
+    expert: '何玉兰',
+    likes: 4,
     text: '红颜草莓身上都红了，就尖上发青，吃着酸。小果已经疏过了，还差在哪儿？',
     pictures: ['sick/草莓果尖发青不着色', 'goods/strawberry'],
     comments: [
@@ -15,7 +19,11 @@ export const vegetableQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '徐志刚', when: [2, 15], crop: '辣椒', expert: '丁国华', likes: 2 },
+    author: '徐志刚',
+    when: [2, 15],
+    crop: '辣椒',
+    expert: '丁国华',
+    likes: 2,
     text: '辣椒苗两片真叶，茎又细又高，一碰就倒。苗床夜里 20 度，是光照不够吗？',
     pictures: ['indoors/seedling'],
     comments: [
@@ -26,7 +34,11 @@ export const vegetableQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '陈桂英', when: [8, 9], crop: '西瓜', expert: '何玉兰', likes: 3 },
+    author: '陈桂英',
+    when: [8, 9],
+    crop: '西瓜',
+    expert: '何玉兰',
+    likes: 3,
     text: '腊月里要嫁接早春西瓜，砧木用葫芦还是南瓜？去年用的南瓜，瓜长得快，可瓤里有黄筋，卖相差。',
     pictures: ['fields/watermelon'],
     comments: [
@@ -38,7 +50,11 @@ export const vegetableQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '李秀兰', when: [10, 15], crop: '草莓', expert: '何玉兰', likes: 5 },
+    author: '李秀兰',
+    when: [10, 15],
+    crop: '草莓',
+    expert: '何玉兰',
+    likes: 5,
     text: '头茬草莓快摘完了，二茬的花迟迟不抽，新叶又小，叶柄也短。要不要打赤霉素催一催？',
     pictures: ['indoors/strawberry'],
     comments: [
@@ -50,7 +66,11 @@ export const vegetableQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '赵志强', when: [11, 10], crop: '茄子', expert: '丁国华', likes: 1 },
+    author: '赵志强',
+    when: [11, 10],
+    crop: '茄子',
+    expert: '丁国华',
+    likes: 1,
     text: '茄子嫁接第五天，接穗还蔫着，切口发褐。是不是没接活，要不要重新接？',
     pictures: ['indoors/eggplant'],
     comments: [
@@ -62,7 +82,11 @@ export const vegetableQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '陈桂英', when: [15, 10], crop: '甜瓜', expert: '何玉兰', likes: 1 },
+    author: '陈桂英',
+    when: [15, 10],
+    crop: '甜瓜',
+    expert: '何玉兰',
+    likes: 1,
     text: '甜瓜苗快二十天了，真叶小小的不动弹，子叶发黄。苗床铺了电热线，土一直是湿的。',
     pictures: ['indoors/seedling'],
     comments: [
@@ -73,7 +97,11 @@ export const vegetableQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '赵玉梅', when: [17, 14], crop: '番茄', expert: '周明远', likes: 2 },
+    author: '赵玉梅',
+    when: [17, 14],
+    crop: '番茄',
+    expert: '周明远',
+    likes: 2,
     text: '番茄看着挺大，拿到手里轻飘飘的，切开是空的。收菜的要压价，怎么回事？',
     pictures: ['sick/番茄空洞果'],
     comments: [
@@ -84,7 +112,11 @@ export const vegetableQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '于守田', when: [20, 16], crop: '辣椒', expert: '丁国华', likes: 2 },
+    author: '于守田',
+    when: [20, 16],
+    crop: '辣椒',
+    expert: '丁国华',
+    likes: 2,
     text: '越冬的辣椒，最近结的又小又硬，像柿饼，掰开没有籽。是缺什么肥？',
     pictures: ['sick/辣椒僵果'],
     comments: [
@@ -95,7 +127,11 @@ export const vegetableQuestions: DemoPost[] = [
     ],
   },
   {
-    ...{ author: '韩立军', when: [24, 9], crop: '黄瓜', expert: '周明远', likes: 3 },
+    author: '韩立军',
+    when: [24, 9],
+    crop: '黄瓜',
+    expert: '周明远',
+    likes: 3,
     text: '黄瓜头顶上挤了一堆小花小瓜，龙头缩着不往上长，十来天了。',
     pictures: ['sick/黄瓜花打顶'],
     comments: [

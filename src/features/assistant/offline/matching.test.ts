@@ -2,7 +2,11 @@ import { expect, test } from 'vitest'
 import { answerTo } from './matching'
 
 const crop = (NAME: string | undefined, ishavaStand: number | string) => ({
-  ...{ NAME, product_id: 7, ishavaStand, voice_text: `${NAME}怎么种`, voice_text_rich: '' },
+  NAME,
+  product_id: 7,
+  ishavaStand,
+  voice_text: `${NAME}怎么种`,
+  voice_text_rich: '',
 })
 const crops = [crop(undefined, 1), crop('', 1), crop('黄瓜', '1'), crop('瓜', 0)]
 const markets = [

@@ -27,8 +27,11 @@ export function answerTo(text: string, stards: CropVoiceEntry[], markets: Market
     const market = markets.find(({ name }) => isNamed(name))
     if (!market) return nothing
     return {
-      ...{ shibieqian: text, type: 1, name: `[${market.name}]的市场行情` },
-      ...{ shibiehou_rich: market.content_rich, shibiehou: market.content },
+      shibieqian: text,
+      type: 1,
+      name: `[${market.name}]的市场行情`,
+      shibiehou_rich: market.content_rich,
+      shibiehou: market.content,
       jumpUrl: ['/pages/market/marketDetail/marketDetail', { type2name: market.name }],
     }
   }
@@ -38,7 +41,9 @@ export function answerTo(text: string, stards: CropVoiceEntry[], markets: Market
   const said = { shibieqian: text, shibiehou_rich: crop.voice_text_rich, shibiehou: crop.voice_text }
   return Number(crop.ishavaStand) === 1
     ? {
-        ...{ ...said, type: 1, name: `[${crop.NAME}]的种植标准` },
+        ...said,
+        type: 1,
+        name: `[${crop.NAME}]的种植标准`,
         jumpUrl: ['/pages/Guidepage/searchProduct/searchProduct', { pid: crop.product_id }],
       }
     : { ...said, type: 0, name: `[${crop.NAME}]的产品信息` }

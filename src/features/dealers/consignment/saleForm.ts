@@ -4,8 +4,12 @@ import { fetchResult } from '@/shell/ask'
 import { loadUserContactForSale, type SaleFields } from './operations'
 
 const empty: SaleFields = {
-  ...{ salecrop: '', salecropvalue: '', saleprice: 1 },
-  ...{ salecontacts: '', salephone: '', salespecifications: '' },
+  salecrop: '',
+  salecropvalue: '',
+  saleprice: 1,
+  salecontacts: '',
+  salephone: '',
+  salespecifications: '',
 }
 
 /** What the farmer offers. How they can be reached stands there already, and stays up to date until they type it anew. */

@@ -85,8 +85,12 @@ test('a run stops with the page that began it, and one that began elsewhere can 
   await eventually(async () => expect(await running()).toEqual([]))
 
   await db.insert(relayRuns).values({
-    ...{ controller: did, relay: '08', order: '通风3全关开启', stoodAt: 1 },
-    ...{ startedAt: new Date(), endsAt: new Date(Date.now() + 60_000) },
+    controller: did,
+    relay: '08',
+    order: '通风3全关开启',
+    stoodAt: 1,
+    startedAt: new Date(),
+    endsAt: new Date(Date.now() + 60_000),
   })
   const other = await openCalibration('&mode=4')
   await other.tap('通风3停止')

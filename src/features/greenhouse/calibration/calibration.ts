@@ -1,5 +1,5 @@
 import { reactive, ref, watch } from 'vue'
-import { once } from '@/runtime/feedback/once'
+import { singleFlight } from '@/runtime/feedback/singleFlight'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { onPageUnload } from '@/runtime/pages/events'
 import { useLive, useNow } from '@/runtime/pages/live'
@@ -63,7 +63,7 @@ export function useCalibration(address: ControllerAddress) {
     return Math.max(0, Math.floor((stoppedAt - startedAt) / 1000))
   }
 
-  const startOrRecord = once(async (actuator: number) => {
+  const startOrRecord = singleFlight(async (actuator: number) => {
     if (isRunning(actuator)) return whileLoading('正在操作', () => stop(actuator), { mask: true })
     if (startedLast !== undefined && startedLast !== actuator && !isRecorded(startedLast)) {
       return toast(`请先设置完成${isTiming(startedLast) ? '记录' : '开始'}后，设置下一个设备`)

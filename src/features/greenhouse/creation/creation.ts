@@ -9,7 +9,7 @@ import { goBack, replacePage } from '@/runtime/pages/stack'
 import { RequestFailed } from '@/runtime/phone/http'
 import { $http, refusalOf, resultIn } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
-import { useWish, type Wish } from '@/shell/wish'
+import { useIdempotencyKey, type IdempotencyKey } from '@/shell/idempotencyKey'
 import { bindController, fetchController, noAnswer } from '../binding/controller'
 import { lateGreenhouse } from '../list/handBacks'
 import { createGreenhouse, type NewGreenhouse } from './operations'
@@ -25,12 +25,12 @@ export function useCreation(deviceId = '', waiting?: number) {
   const handBack = useHandBack(lateGreenhouse, { evenLate: true })
   const later = useLater()
   const id = useKept<number | undefined>('greenhouse', waiting)
-  const wish = useWish()
+  const idempotencyKey = useIdempotencyKey()
 
   /** One greenhouse, however often the user saves, also after a reload; what is still missing is done again. */
   async function create(greenhouse: NewGreenhouse) {
     if (id.value && !deviceId) return openBinding(id.value)
-    id.value ??= await send(greenhouse, wish)
+    id.value ??= await send(greenhouse, idempotencyKey)
     if (!id.value) return
     const goOn = deviceId ? await bind(id.value) : offerController
     if (currentPage() !== page) handBack()
@@ -72,9 +72,9 @@ export function useCreation(deviceId = '', waiting?: number) {
 
 const openBinding = (id: number) => replacePage('/pages/wlServices/agricultural/equipment/equipment', { id })
 
-async function send(greenhouse: NewGreenhouse, wish: Wish): Promise<number | undefined> {
+async function send(greenhouse: NewGreenhouse, idempotencyKey: IdempotencyKey): Promise<number | undefined> {
   const fields = { ...greenhouse, ghstate: 1, ghdatastate: '0', ghisauto: 0 } as const
-  const sending = whileLoading('加载中', () => $http.post(createGreenhouse, fields, wish))
+  const sending = whileLoading('加载中', () => $http.post(createGreenhouse, fields, idempotencyKey))
   const id = await orSayWhy(sending.then(resultIn), '网络请求失败')
   if (id) toast('添加成功', { duration: 2000 })
   return id

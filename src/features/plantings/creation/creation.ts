@@ -36,7 +36,7 @@ export function useCreation() {
       batch_name: planting.pname,
       product_type: product_type + 1,
     }
-    const reply = await orSayWhy(fetchBare(createPlanting, fields, planting.wish))
+    const reply = await orSayWhy(fetchBare(createPlanting, fields, planting.idempotencyKey))
     if (!reply) return
     if (!reply.success) return toast(creationFailed)
     handBack(true)

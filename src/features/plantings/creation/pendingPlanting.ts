@@ -1,6 +1,6 @@
 import type { ProductId } from '@/features/standards/operations'
 import { defineHandOver } from '@/runtime/pages/handOver'
-import type { Wish } from '@/shell/wish'
+import type { IdempotencyKey } from '@/shell/idempotencyKey'
 
 /** What a farmer has chosen so far, on the way from the wizard to the planting. */
 export interface PendingPlanting {
@@ -17,7 +17,7 @@ export interface PendingPlanting {
   /** In mu. */
   plantCount: number
   /** The wizard's, so that its two pages are one form. */
-  wish: Wish
+  idempotencyKey: IdempotencyKey
 }
 
 export const tempPlant = defineHandOver<PendingPlanting>('tempPlant')

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { newWish } from '../../../../tests/harness/farmer'
+import { newIdempotencyKey } from '../../../../tests/harness/farmer'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { enterprises } from '../../../../server/features/profile/tables'
@@ -15,7 +15,7 @@ test('what an owner changes is what visitors read, and takes nothing back that a
   await phone.type('联系人：', '')
   await phone.tap('联系方式：')
   await phone.see('联系人不能为空')
-  await ask(saveEnterpriseProfile, { qiyeId: 101, product: '草莓，每批都能扫码溯源' }, newWish())
+  await ask(saveEnterpriseProfile, { qiyeId: 101, product: '草莓，每批都能扫码溯源' }, newIdempotencyKey())
   await phone.type('企业名称：', '建国草莓园')
   await phone.type('联系人：', '李秀兰')
   await phone.tap('联系方式：')
@@ -126,7 +126,9 @@ test('whoever founds on two phones at once has one enterprise', async () => {
   await db.delete(enterprises)
   await openPhone({ signedIn: true })
   await Promise.all(
-    ['老王果园', '王家果园'].map((entername) => ask(saveEnterpriseProfile, { qiyeId: '', entername }, newWish())),
+    ['老王果园', '王家果园'].map((entername) =>
+      ask(saveEnterpriseProfile, { qiyeId: '', entername }, newIdempotencyKey()),
+    ),
   )
   expect(await db.$count(enterprises)).toBe(1)
 })

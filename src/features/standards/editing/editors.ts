@@ -5,7 +5,7 @@ import { useKeptEdits } from '@/runtime/pages/kept'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { orSayWhy, succeeds } from '@/shell/orSayWhy'
-import { useWish, type Wish } from '@/shell/wish'
+import { useIdempotencyKey, type IdempotencyKey } from '@/shell/idempotencyKey'
 import type { ListedOperation, PersonalStandard, PlantingStandard, ProductId, StandardStage } from '../operations'
 import { deleteFarmOperation, saveStandardHeader, type StandardHeader } from './operations'
 
@@ -34,13 +34,16 @@ export const openFarmWorkEditor = (
   work?: ListedOperation,
 ) =>
   openPage('/pages/plant/plantWizard/Published', {
-    ...{ product, biaozhunid, lifiid, ...crop },
+    product,
+    biaozhunid,
+    lifiid,
+    ...crop,
     ...(work && { state: 'info', rid: work.rid }),
   })
 
 /** What the calling page shows and edits of a standard's header: what it is called and written for. */
 export function useHeader() {
-  const wish = useWish()
+  const idempotencyKey = useIdempotencyKey()
   const header = useKeptEdits<PlantingStandard>('header')
   const changes = useChanges<StandardHeader>('header')
 
@@ -54,7 +57,7 @@ export function useHeader() {
     const isNew = sid === 'add'
     const fields = headerOf(header.value!)
     const sent = { sid, productid, caozuoType: isNew ? '1' : '2', ...(isNew ? fields : changes.in(fields)) } as const
-    return orSayWhy(fetchResult(saveStandardHeader, sent, wish))
+    return orSayWhy(fetchResult(saveStandardHeader, sent, idempotencyKey))
   }
 
   return { header, show, save }
@@ -62,13 +65,19 @@ export function useHeader() {
 
 const headerOf = ({ sname: name, stype, stypeid, setype, setypeid }: PlantingStandard): StandardHeader => ({
   name,
-  ...{ type: stype, typeid: stypeid },
-  ...{ envirtype: setype, envirtypeid: setypeid },
+  type: stype,
+  typeid: stypeid,
+  envirtype: setype,
+  envirtypeid: setypeid,
 })
 
 /** Asks first. Whether it is gone. */
-export async function deleteFarmWork({ productid }: EditedProduct, { rid }: ListedOperation, wish: Wish) {
+export async function deleteFarmWork(
+  { productid }: EditedProduct,
+  { rid }: ListedOperation,
+  idempotencyKey: IdempotencyKey,
+) {
   if (!(await confirm({ title: '小提示', text: '是否要删除此农事操作' }))) return false
-  const send = () => fetchResult(deleteFarmOperation, { productid, rid }, wish)
+  const send = () => fetchResult(deleteFarmOperation, { productid, rid }, idempotencyKey)
   return succeeds(whileLoading('请稍后', send, { mask: true }))
 }

@@ -6,7 +6,7 @@ import { goBack, openPage, replacePage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
 import { asUser } from '@/shell/asUser'
 import { waitFor } from '@/shell/orSayWhy'
-import { useWish } from '@/shell/wish'
+import { useIdempotencyKey } from '@/shell/idempotencyKey'
 import { nextBatchName } from '@/features/plantings/creation/nextBatchName'
 import { chooseProduct, copiedProduct, subscribedQuotes } from '../handBacks'
 import { copyCatalogueProduct, type Crop } from '../operations'
@@ -27,7 +27,7 @@ interface PickMode {
 /** For use in the picker's setup: what a tap on a crop does, by the `type` with which the picker was opened. */
 export function usePickMode(type: string | undefined): PickMode | undefined {
   const later = useLater()
-  const wish = useWish()
+  const idempotencyKey = useIdempotencyKey()
   const handBack = useHandBack(chooseProduct)
   const handBackSubscription = useHandBack(subscribedQuotes)
   const handBackCopy = useHandBack(copiedProduct)
@@ -54,7 +54,9 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
       hidesOwn: true,
       needsUser: true,
       pick: async ({ product_id: pid }) => {
-        const subscription = await waitFor('正在订阅', () => fetchResult(subscribeProductQuotes, { pid }, wish))
+        const subscription = await waitFor('正在订阅', () =>
+          fetchResult(subscribeProductQuotes, { pid }, idempotencyKey),
+        )
         if (!subscription) return
         handBackSubscription(subscription)
         toast('订阅成功', { kind: 'success', duration: 1000 })
@@ -67,7 +69,8 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
       hidesOwn: true,
       needsUser: true,
       pick: async ({ product_id: productid }) => {
-        const copy = () => fetchResult(copyCatalogueProduct, { productid, standardname: '我是产品名称' }, wish)
+        const copy = () =>
+          fetchResult(copyCatalogueProduct, { productid, standardname: '我是产品名称' }, idempotencyKey)
         const copied = await waitFor('加载中', copy)
         if (copied && handBackCopy(copied.productid)) await goBack()
       },
@@ -99,7 +102,7 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
     mode && {
       ...mode,
       pick: (crop) => {
-        if (mode.needsStandard && crop.ishavaStand === 0) return offerOwnStandard(crop, wish)
+        if (mode.needsStandard && crop.ishavaStand === 0) return offerOwnStandard(crop, idempotencyKey)
         return mode.needsUser ? asUser(() => mode.pick(crop)) : mode.pick(crop)
       },
     }

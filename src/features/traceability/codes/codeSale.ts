@@ -1,7 +1,7 @@
 import type { Offer, Sale, SoldPackage } from '@/components/purchase/sale'
 import { getAccountValues, recordCashPayment } from '@/features/wallet/operations'
 import { ask, fetchResult } from '@/shell/ask'
-import type { Wish } from '@/shell/wish'
+import type { IdempotencyKey } from '@/shell/idempotencyKey'
 import { addTraceCodeOrder, listTraceCodePackages, type TraceCodePackage, type TraceCodePurchase } from './operations'
 
 export const codeSale: Sale = {
@@ -17,9 +17,9 @@ export const codeSale: Sale = {
       { unit: '农豆', balance: beans, button: '立即购买', packages: sold(found.nongbeanMap) },
     ]
   },
-  exchange: (bought, wish, { unit }) => order(bought, wish, unit, true),
-  async report(bought, wish, isPaid) {
-    if ((await order(bought, wish, '元', isPaid)).data.code !== 1) return false
+  exchange: (bought, idempotencyKey, { unit }) => order(bought, idempotencyKey, unit, true),
+  async report(bought, idempotencyKey, isPaid) {
+    if ((await order(bought, idempotencyKey, '元', isPaid)).data.code !== 1) return false
     const { id, name, price } = bought
     const isprocess = isPaid ? 1 : -1
     await ask(recordCashPayment, { consumevalue: price, consumereturnversionid: id, consumeinfo: name, isprocess })
@@ -37,7 +37,12 @@ const sold = (packages: TraceCodePackage[]) =>
 
 const means = { 元: 1, 岚币: 2, 农豆: 3 } satisfies Record<Offer['unit'], TraceCodePurchase['consumetype']>
 
-function order({ id, name, price, count }: SoldPackage, wish: Wish, unit: Offer['unit'], isPaid: boolean) {
+function order(
+  { id, name, price, count }: SoldPackage,
+  idempotencyKey: IdempotencyKey,
+  unit: Offer['unit'],
+  isPaid: boolean,
+) {
   const purchase = {
     consumevalue: price,
     tracecodevalue: count,
@@ -46,5 +51,5 @@ function order({ id, name, price, count }: SoldPackage, wish: Wish, unit: Offer[
     consumetype: means[unit],
     ispaysuccess: isPaid ? 1 : -1,
   } as const
-  return ask(addTraceCodeOrder, purchase, wish)
+  return ask(addTraceCodeOrder, purchase, idempotencyKey)
 }

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { useRecord } from '@/components/record/record'
-import { once } from '@/runtime/feedback/once'
+import { singleFlight } from '@/runtime/feedback/singleFlight'
 import { toast } from '@/runtime/feedback/toast'
 import { ask, fetchResult } from '@/shell/ask'
 import { getTracePageSettings, saveTracePageSettings, type TracePageSettings } from './operations'
@@ -23,7 +23,7 @@ export function usePageSwitches() {
     void save()
   }
 
-  const save = once(async () => {
+  const save = singleFlight(async () => {
     for (let failures = 0; Object.keys(wanted).length;) {
       const sent = { ...wanted }
       const reply = await ask(saveTracePageSettings, sent).catch(() => undefined)

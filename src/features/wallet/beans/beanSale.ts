@@ -15,13 +15,14 @@ export const beanSale: Sale = {
       { unit: '岚币', balance: balances.lanmoney_value, button: '立即充值', packages: sold(lanmoneyMap) },
     ]
   },
-  exchange: (bought, wish) => ask(buyBeanPackage, { ...purchaseOf(bought), isprocess: 1, currenttwo: 1 }, wish),
-  async report(bought, wish, isPaid) {
+  exchange: (bought, idempotencyKey) =>
+    ask(buyBeanPackage, { ...purchaseOf(bought), isprocess: 1, currenttwo: 1 }, idempotencyKey),
+  async report(bought, idempotencyKey, isPaid) {
     const { id, name, price } = bought
     const isprocess = isPaid ? 1 : -1
     const replies = await Promise.all([
       ask(recordCashPayment, { consumevalue: price, consumereturnversionid: id, consumeinfo: name, isprocess }),
-      ask(buyBeanPackage, { ...purchaseOf(bought), isprocess, currenttwo: 2 }, wish),
+      ask(buyBeanPackage, { ...purchaseOf(bought), isprocess, currenttwo: 2 }, idempotencyKey),
     ])
     return replies.every(({ data }) => data.code === 1)
   },

@@ -1,0 +1,48 @@
+import { fetchSpeechToken, searchForAssistant, type AssistantReply } from '../../../src/features/assistant/operations'
+import { searchLists, type SearchKind } from '../../../src/features/search/operations'
+import { handle, Refusal, wholeNumber } from '../../handler'
+import { find, understand } from '../search/find'
+import { sentences } from './sentences'
+import { recognitionAnswer } from './speech/recognition'
+import { serviceToken } from './speech/service'
+import { voiceTextHandlers } from './voiceTexts'
+
+/** Nobody scrolls further through what they have asked for by voice. */
+const most = 100
+/** Neighbours' chat answers nothing. */
+const answering: SearchKind[] = [7, 1, 2, 8, 9, 5, 3, 6]
+
+const nothingFound = '没有找到相关内容，换个说法试试，比如“番茄多少钱一斤”。'
+
+export const handlers = [
+  ...voiceTextHandlers,
+  recognitionAnswer,
+
+  handle(fetchSpeechToken, async () => ({ access_token: (await serviceToken()) ? 'kept by the servers' : '' })),
+
+  handle(searchForAssistant, async ({ fields, db }): Promise<AssistantReply> => {
+    const chosen = wholeNumber(fields.type)
+    if (chosen && !(chosen in searchLists)) throw new Refusal(0, '请求有误', 400)
+    const { query } = await understand(db, fields.keyWord)
+    const crop = query.crops.join('和')
+    const size = Math.min(wholeNumber(fields.size), most)
+    const page = { most, after: wholeNumber(fields.start) }
+    const tell = (kind: SearchKind, found: unknown[]) => ({
+      [searchLists[kind]]: found.slice(0, size),
+      [`allCount${kind}`]: found.length,
+      [`yuyin${kind}`]: sentences[kind](found as never, crop),
+    })
+
+    const topic = (chosen || query.topic) as SearchKind | 0
+    const [answered = []] = topic ? await find(db, fields.keyWord, [topic], page) : []
+    if (topic === 9 && answered.length) {
+      return { type: 4, yuyin: sentences[9](answered as never, crop), result: answered.slice(0, size) as never }
+    }
+    if (topic && answered.length) return { type: topic, yuyin: '', ...tell(topic, answered) }
+
+    const lists = await find(db, fields.keyWord, answering, page)
+    const found = answering.flatMap((kind, place) => (lists[place]!.length ? [tell(kind, lists[place]!)] : []))
+    const yuyin = found.length ? `${crop ? `关于${crop}，` : ''}小岚找到了这些，点一下就能看。` : nothingFound
+    return Object.assign({ type: 0 as const, yuyin }, ...found) as AssistantReply
+  }),
+]

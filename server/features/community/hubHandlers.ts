@@ -1,0 +1,48 @@
+import { eq } from 'drizzle-orm'
+import {
+  getCommunityHub,
+  listHubCircles,
+  listHubQuestions,
+  listHubSupplyDemand,
+} from '../../../src/features/community/operations'
+import type { PostKind } from '../../../src/features/experts/operations'
+import { handle, rowsBefore } from '../../handler'
+import type { Database } from '../../database'
+import { readPosts, withComments } from '../experts/posts'
+import { readExperts } from '../experts/readExperts'
+import { posts } from '../experts/tables'
+import { readSubscriptions } from '../market/subscriptions'
+
+const pageSize = 10
+
+async function readPage(db: Database, user: number | null, kind: PostKind, pageIndex: string) {
+  const page = { most: pageSize, after: rowsBefore(pageIndex, pageSize, 1) }
+  return withComments(db, await readPosts(db, user, eq(posts.kind, kind), page))
+}
+
+/** Whoever follows a price can follow others beside it. */
+async function readFollowedCrops(db: Database, user: number | null) {
+  const followed = user ? await readSubscriptions(db, user) : []
+  const add = { service_name: '添加', service_info_num: '', service_img: '/static/icon/icon_add.png' }
+  return followed.length ? [...followed, add] : []
+}
+
+export const hubHandlers = [
+  handle(getCommunityHub, async ({ fields: { pageIndex }, user, db }) => ({
+    qvcircle: await readPage(db, user, 1, pageIndex),
+    qvexPerts: await readExperts(db),
+    qvanswer: await readPage(db, user, 2, pageIndex),
+    answermysubcirbed: await readFollowedCrops(db, user),
+    qvrequirements: await readPage(db, user, 3, pageIndex),
+  })),
+
+  handle(listHubCircles, async ({ fields, user, db }) => ({ qvcircle: await readPage(db, user, 1, fields.pageIndex) })),
+
+  handle(listHubQuestions, async ({ fields, user, db }) => ({
+    qvanswer: await readPage(db, user, 2, fields.pageIndex),
+  })),
+
+  handle(listHubSupplyDemand, async ({ fields, user, db }) => ({
+    qvrequirements: await readPage(db, user, 3, fields.pageIndex),
+  })),
+]

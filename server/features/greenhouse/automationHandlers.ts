@@ -1,0 +1,119 @@
+import { and, eq } from 'drizzle-orm'
+import {
+  createWateringRuleLegacy,
+  listAutomationRules,
+  saveAutomationRule,
+  setAutomationRuleEnabled,
+  setGreenhouseAutoMode,
+  updateWateringRuleLegacy,
+  type AutomationRuleFields,
+  type WateringRule,
+} from '../../../src/features/greenhouse/operations'
+import { actuators, travelTimes, watering } from '../../../src/features/greenhouse/relays'
+import { readRule } from '../../../src/features/greenhouse/rules'
+import { handle, flag, Refusal, wholeNumber, type Received } from '../../handler'
+import type { Database } from '../../database'
+import { own } from '../../own'
+import { takeControls } from './controls'
+import { readDefaults } from './defaults'
+import { ownGreenhouse } from './ownership'
+import type { Controller } from './reports'
+import { automationRules, greenhouses, wateringRules } from './tables'
+
+const unknownRule = '找不到该规则'
+
+/** A greenhouse has five actuators, and a few rules for each. */
+const mostRules = 50
+
+export const automationHandlers = [
+  handle(listAutomationRules, async ({ fields, user, db }) => {
+    const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
+    const whereThisGreenhouse = eq(automationRules.greenhouseId, greenhouse.id)
+    const rules = await own(db, user, automationRules).list(whereThisGreenhouse).orderBy(automationRules.id)
+    return rules.map((rule) => ({
+      id: rule.id,
+      rule_config_name: rule.name,
+      rule_config_is_use: rule.isOn ? 1 : 0,
+      rule_config_describe: rule.text,
+      rule_config_trigger_type: rule.needsAll ? 1 : 0,
+    }))
+  }),
+
+  handle(setGreenhouseAutoMode, async ({ fields, user, db }) => {
+    const { greenhouse, controller } = await ownGreenhouse(db, user, fields.id)
+    await hearOut(db, controller)
+    const isAutomatic = flag(fields.ghIsAuto)
+    await own(db, user, greenhouses).update(greenhouse.id, { isAutomatic })
+    const whereThisGreenhouse = eq(automationRules.greenhouseId, greenhouse.id)
+    await own(db, user, automationRules).update(whereThisGreenhouse, { hasActed: false })
+    return ''
+  }),
+
+  handle(setAutomationRuleEnabled, async ({ fields, user, db }) => {
+    const rules = own(db, user, automationRules)
+    const rule = await rules.get(fields.ruleId, unknownRule)
+    const { controller } = await ownGreenhouse(db, user, String(rule.greenhouseId))
+    const isOn = flag(fields.isUse)
+    if (isOn) await demandRunTime(db, controller, rule.text)
+    await hearOut(db, controller)
+    await rules.update(rule.id, { isOn, hasActed: false })
+    return ''
+  }),
+
+  handle(saveAutomationRule, async ({ fields, user, form, db }) => {
+    const { greenhouse, controller } = await ownGreenhouse(db, user, fields.ruleGhId)
+    const whereHere = eq(automationRules.greenhouseId, greenhouse.id)
+    const whereThisRule = and(eq(automationRules.id, wholeNumber(fields.id || '0')), whereHere)
+    await hearOut(db, controller)
+    const [stored] = await own(db, user, automationRules).list(whereThisRule).for('update')
+    if (fields.id && !stored) throw new Refusal(0, unknownRule)
+    const isOn = stored && !fields.rule_config_is_use ? stored.isOn : flag(fields.rule_config_is_use)
+    const rule = { ...received(fields), isOn, greenhouseId: greenhouse.id, hasActed: false }
+    if (isOn) await demandRunTime(db, controller, rule.text)
+    if (stored) await own(db, user, automationRules).update(stored.id, rule)
+    else await form.add(automationRules, rule, { most: mostRules, where: whereHere })
+    return ''
+  }),
+
+  handle(createWateringRuleLegacy, async ({ fields, user, form }) => {
+    const rule = { ...receivedOlder(fields), ruleId: fields.ruleid, userId: user }
+    await form.add(wateringRules, rule, { most: mostRules })
+    return ''
+  }),
+
+  handle(updateWateringRuleLegacy, async ({ fields, user, db }) => {
+    await own(db, user, wateringRules).update(fields.id, receivedOlder(fields), unknownRule)
+    return ''
+  }),
+]
+
+/** Before a greenhouse's rules change, they act as they were on everything up to now. */
+async function hearOut(transaction: Database, controller: Controller | null) {
+  if (controller) await takeControls(transaction, controller.code)
+}
+
+/** A rule that doesn't know how long to run its actuator would wait for ever, and nobody would know why. */
+async function demandRunTime(db: Database, controller: Controller | null, text: string) {
+  const actuator = readRule(text)?.actuator
+  if (actuator === undefined || actuator === watering) return
+  const times = travelTimes(controller ? await readDefaults(db, controller.code) : [])
+  if (!times.get(actuator)) throw new Refusal(0, `请先记录${actuators[actuator]!.name}的运行时间`)
+}
+
+function received(fields: Received<AutomationRuleFields>) {
+  const text = fields.rule_config_describe
+  if (!readRule(text)?.conditions.length) throw new Refusal(0, '规则内容有误')
+  return {
+    name: fields.rule_config_name,
+    text,
+    needsAll: flag(fields.rule_config_trigger_type),
+  }
+}
+
+const receivedOlder = (fields: Received<WateringRule>) => ({
+  name: fields.ruleConfigName,
+  isOn: flag(fields.ruleConfigIsUse),
+  triggerType: wholeNumber(fields.ruleConfigTriggerType),
+  openState: fields.ruleConfigOpenState,
+  seconds: fields.ruleConfigTime ? wholeNumber(fields.ruleConfigTime) : null,
+})

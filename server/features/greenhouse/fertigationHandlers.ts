@@ -1,0 +1,45 @@
+import { and, eq, isNull, or } from 'drizzle-orm'
+import { bindFertigationMachine } from '../../../src/features/greenhouse/fertigation/operations'
+import { handleInSteps, limited, Refusal } from '../../handler'
+import { own, shared } from '../../own'
+import { askOutside } from '../../outsideServices'
+import { findDevice } from '../devices/findDevice'
+import { fertigationMachines, greenhouses } from './tables'
+
+export const fertigationHandlers = [
+  handleInSteps(bindFertigationMachine, async (request) => {
+    const { fields, user, db } = request
+    const code = fields.device_id
+    const greenhouse = await own(db, user, greenhouses).find(fields.greenhouse_id)
+    if (!greenhouse) throw new Refusal(3, '找不到该大棚')
+    return findDevice(request, '水肥机', code, async () => {
+      if (await platformKnows(code)) await shared(db).insert(fertigationMachines).values({ code }).onConflictDoNothing()
+      const whereThis = eq(fertigationMachines.code, code)
+      const whereIn = (place: typeof greenhouses.id | number) => eq(fertigationMachines.greenhouseId, place)
+      const whereFree = or(isNull(fertigationMachines.greenhouseId), whereIn(greenhouse.id))
+      const [bound] = await shared(db)
+        .update(fertigationMachines)
+        .set({ greenhouseId: greenhouse.id, name: limited(fields.equipment_name, 15) })
+        .where(and(whereThis, whereFree))
+        .returning()
+      if (bound) return '绑定成功'
+      const mine = own(db, user, greenhouses).select({ name: greenhouses.name }, whereThis)
+      const [place] = await mine.innerJoin(fertigationMachines, whereIn(greenhouses.id))
+      if (place) throw new Refusal(3, `这台设备已在「${place.name}」`)
+      const isTaken = await shared(db).$count(fertigationMachines, whereThis)
+      throw isTaken ? new Refusal(902, '设备已被其他人绑定') : new Refusal(3, '找不到设备')
+    })
+  }),
+]
+
+/** Every machine stands on the platform under the one account of ours, which no phone ever sees. */
+const platformKnows = (device_id: string) =>
+  askOutside<object | null>('fertigation', {
+    path: '/device',
+    method: 'POST',
+    fields: (key) => {
+      const [account = '', password = ''] = key.split(':')
+      return { account, password, device_id }
+    },
+    mayNotKnow: true,
+  })

@@ -1,0 +1,102 @@
+import {
+  getGreenhouse,
+  getGreenhouseReadings,
+  getRelayDefault,
+  listRelayDefaults,
+  listRunningRelayOrders,
+  saveRelayDefault,
+  sendRelayCommand,
+} from '../../../src/features/greenhouse/operations'
+import { actuatorOf, actuators, readPlans, watering, wateringPlans } from '../../../src/features/greenhouse/relays'
+import { dateTimeText } from '../../../src/shell/dates'
+import { amount, handle, Refusal, wholeNumber } from '../../handler'
+import type { Database } from '../../database'
+import { describeReport, letRulesActAndLook, takeControls } from './controls'
+import { readDefaults } from './defaults'
+import { ownController, ownGreenhouse, recordOf } from './ownership'
+import { saveRuns, startRelay, stopRelay, type Controls } from './runs'
+import { runningAt } from './standing'
+import { relayDefaults } from './tables'
+
+/** In seconds: the longest watering plan that can be chosen. */
+const longestRun = 13 * 60 * 60
+
+export const relayHandlers = [
+  handle(getGreenhouse, async ({ fields, user, db }) => {
+    const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
+    return { dpList: recordOf(greenhouse) }
+  }),
+
+  handle(getGreenhouseReadings, async ({ fields, user, db }) => {
+    const { controller } = await ownGreenhouse(db, user, fields.dpId)
+    return controller ? [describeReport(controller, await letRulesActAndLook(db, controller))] : []
+  }),
+
+  handle(listRunningRelayOrders, async ({ fields, user, db }) => {
+    const runs = await letRulesActAndLook(db, await ownController(db, user, fields.did))
+    const running = runs.flatMap((run) => (run && run.endsAt > new Date() ? [run] : []))
+    return { mapList: running.map(({ relay, endsAt }) => ({ relay, end_time: dateTimeText(endsAt) })) }
+  }),
+
+  handle(sendRelayCommand, async ({ fields, user, db }) => {
+    const { code } = await ownController(db, user, fields.deviceId, fields.ghId)
+    const controls = await takeControls(db, code)
+    if (isTooLate(fields.t)) throw new Refusal(0, '指令到达太晚，没有执行，请重试')
+    if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
+    const isStart = fields.status === '1'
+    if (!isStart && fields.status !== '2') throw new Refusal(0, '请求有误', 400)
+    const end = isStart ? start(controls, fields.zhiling, wholeNumber(fields.time), fields.order) : ''
+    if (!isStart) stopRelay(controls, fields.zhiling, new Date())
+    await saveRuns(controls)
+    return end
+  }),
+
+  handle(listRelayDefaults, async ({ fields, user, db }) => {
+    const { code } = await ownController(db, user, fields.deviceId)
+    return { deviceConf: await readDefaults(db, code) }
+  }),
+
+  handle(getRelayDefault, async ({ fields, user, db }) => {
+    const { code } = await ownController(db, user, fields.deviceId)
+    const defaults = await readDefaults(db, code)
+    return { deviceConf: defaults.find(({ relay }) => relay === fields.relay) }
+  }),
+
+  handle(saveRelayDefault, async ({ fields: { deviceId, ghId, relay, time: sent }, user, db }) => {
+    const { code } = await ownController(db, user, deviceId, ghId)
+    const actuator = actuatorOf(relay)
+    const time = actuator === watering ? await withStoredPlans(db, code, sent) : sent
+    const seconds = actuator === watering ? readPlans(time)?.map((minutes) => minutes * 60) : [wholeNumber(time)]
+    const isSound = seconds?.every((length) => length > 0 && length <= longestRun)
+    if (actuator === undefined || !isSound) throw new Refusal(0, '运行时间有误')
+    await db
+      .insert(relayDefaults)
+      .values({ controller: code, relay, time })
+      .onConflictDoUpdate({ target: [relayDefaults.controller, relayDefaults.relay], set: { time } })
+    return time
+  }),
+]
+
+/** Of the three plans, a phone sends the one that its user changed, as in ",90,". */
+async function withStoredPlans(db: Database, code: string, sent: string): Promise<string> {
+  // Another phone that changes another plan waits here.
+  await takeControls(db, code)
+  const stored = wateringPlans(await readDefaults(db, code))
+  const plans = sent.split(',')
+  return plans.map((minutes, plan) => minutes || stored[plan]).join()
+}
+
+/** Whoever sent the command has given up by now, and been told that it failed. */
+const isTooLate = (sentAt: string) => Boolean(sentAt) && Date.now() - amount(sentAt) > sendRelayCommand.patience!
+
+/** Gives the end of the run by the server's clock, whatever the phone's clock says. */
+function start(controls: Controls, relay: string, seconds: number, order: string): string {
+  const now = new Date()
+  const actuator = actuators[actuatorOf(relay) ?? -1]
+  if (!actuator) throw new Refusal(0, '设备没有这个开关')
+  if (!seconds) throw new Refusal(0, `请先记录${actuator.name}的运行时间`)
+  if (seconds > longestRun) throw new Refusal(0, '运行时间过长')
+  const running = runningAt(controls.runs, relay, now)
+  if (running && running.relay !== relay) throw new Refusal(0, `${actuator.name}正在反向运行，请先停止`)
+  return dateTimeText(startRelay(controls, relay, seconds, order, now))
+}

@@ -1,0 +1,131 @@
+import { and, eq } from 'drizzle-orm'
+import {
+  endSession,
+  listUserEnterprises,
+  loginByPassword,
+  registerAccount,
+  registerMallAccount,
+  resetPassword,
+} from '../../../src/features/login/operations'
+import { isMobileNumber } from '../../../src/features/login/phoneNumber'
+import { handle, handleInSteps, limited, Refusal } from '../../handler'
+import type { Database } from '../../database'
+import { own, shared } from '../../own'
+import { forgetLogins } from '../../phone/loginProviders'
+import { hashPassword, isPassword } from '../../passwords'
+import { endSessionsOf } from '../../session'
+import { users } from '../../tables'
+import { enterprises } from '../profile/tables'
+import { isCommonPassword } from './commonPasswords'
+import {
+  countAttempt,
+  forgetAttempts,
+  forgiveAttempt,
+  rememberPhone,
+  requesterOf,
+  type Client,
+  type Limit,
+} from './limits'
+import { userOfCode } from './promotionCodes'
+import { redeemCode } from './smsCodeHandlers'
+import { sendMessage } from '../messages/sendMessage'
+import { invitations } from './tables'
+
+export const accountHandlers = [
+  handleInSteps(loginByPassword, async ({ fields: { phone, password }, db, session, ...client }) => {
+    const wrong = new Refusal(2, '手机号或密码错误')
+    if (!isMobileNumber(phone)) throw wrong
+    const limits = await guessLimits(db, client, phone)
+    for (const limit of limits) await countAttempt(db, limit)
+
+    const [user] = await shared(db).select().from(users).where(eq(users.phone, phone))
+    const isRight = await isPassword(password, user?.password)
+    if (!user || !isRight) throw wrong
+    await session.signIn(user.id)
+
+    // Whoever replaced the password meanwhile ended its sessions, perhaps just before this one began.
+    const whereUnchanged = and(eq(users.id, user.id), eq(users.password, user.password!))
+    if (!(await shared(db).$count(users, whereUnchanged))) {
+      await session.signOut()
+      throw wrong
+    }
+    for (const limit of limits) await forgiveAttempt(db, limit)
+    await rememberPhone(db, client, phone)
+    return { uid: String(user.id) }
+  }),
+
+  handle(registerAccount, async ({ fields, db, session, ...client }) => {
+    const { phone, tcode, activeId } = fields
+    const [name, company] = [limited(fields.name, 11), limited(fields.company, 11)]
+    if (!name || !company) throw new Refusal(2, '请填写昵称和公司名称')
+    demandGoodPassword(fields.password, phone)
+    await redeemCode(db, client, phone, 'reg', fields.num)
+    const password = await hashPassword(fields.password)
+
+    // Before there is a new user, whose own code could be guessed.
+    const inviterId = await userOfCode(db, tcode)
+    const [user] = await db
+      .insert(users)
+      .values({ phone, password, name, createdAt: new Date() })
+      .onConflictDoNothing()
+      .returning()
+    if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
+    await db.insert(enterprises).values({ ownerId: user.id, name: company })
+    if (inviterId) {
+      await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
+      const message = { title: '好友已注册', content: `您邀请的${name}已经注册。好友首次付款后，您会得到岚币。` }
+      await sendMessage(db, inviterId, { kind: 'tag_extension_info', ...message })
+    }
+    // An invitation is often followed on a friend's phone, which stays the friend's.
+    if (!activeId) await session.signIn(user.id)
+    return { uid: String(user.id) }
+  }),
+
+  handle(resetPassword, async ({ fields, db, session, ...client }) => {
+    demandGoodPassword(fields.newpwd, fields.phone)
+    await redeemCode(db, client, fields.phone, 'findpwd', fields.num)
+    const password = await hashPassword(fields.newpwd)
+    const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
+    if (!user) throw new Refusal(2, '该手机号还没有注册')
+    // Whoever knew the old password may still be signed in somewhere.
+    await endSessionsOf(db, user.id)
+    // The guesses were at a password that is no more.
+    await forgetAttempts(db, `password of ${fields.phone}`)
+    await forgetLogins(db, [user.weixin, user.qq, user.sinaweibo])
+    await session.signIn(user.id)
+    return { uid: String(user.id) }
+  }),
+
+  handle(listUserEnterprises, async ({ user, db }) => {
+    const farms = await own(db, user, enterprises).list().orderBy(enterprises.id)
+    return { qiye: farms.map(({ id }) => ({ conpanyid: id })) }
+  }),
+
+  /** The shop account needs nothing but the user's own, so the digest of the password is kept nowhere. */
+  handle(registerMallAccount, () => 1),
+
+  handle(endSession, async ({ session }) => {
+    await session.signOut()
+    return ''
+  }),
+]
+
+/** The way that stays open, whoever has guessed before. */
+const refusal = '密码试得太多，请用短信验证码重设密码'
+
+/** Whoever guesses from a single address locks nobody out but themselves. */
+async function guessLimits(db: Database, client: Client, phone: string): Promise<Limit[]> {
+  const { requester, isOwner } = await requesterOf(db, client, phone)
+  return [
+    // Whole villages share an address.
+    { name: `password from ${requester}`, most: 100, minutes: 15, refusal },
+    { name: `password of ${phone} from ${requester}`, most: 10, minutes: 15, refusal },
+    // Whoever has many addresses gets no further in a year than through the commonest passwords.
+    ...(isOwner ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 30 * 24 * 60, refusal }]),
+  ]
+}
+
+function demandGoodPassword(password: string, phone: string) {
+  if (password.length < 6) throw new Refusal(2, '密码不能低于6位')
+  if (isCommonPassword(password, phone)) throw new Refusal(2, '这个密码太常见，容易被猜到，请换一个')
+}

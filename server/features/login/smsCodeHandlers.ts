@@ -1,0 +1,111 @@
+import { randomInt } from 'node:crypto'
+import { and, eq, gt } from 'drizzle-orm'
+import { sendSmsCode, type CodePurpose } from '../../../src/features/login/operations'
+import { isMobileNumber } from '../../../src/features/login/phoneNumber'
+import { handleInSteps, Outcome, Refusal } from '../../handler'
+import type { Database } from '../../database'
+import { askOutside } from '../../outsideServices'
+import { shared } from '../../own'
+import { users } from '../../tables'
+import { digestOf } from '../../tokens'
+import {
+  countAttempt,
+  countOf,
+  forgetAttempts,
+  rememberPhone,
+  requesterOf,
+  tally,
+  type Client,
+  type Requester,
+} from './limits'
+import { smsCodes } from './tables'
+
+/** Six digits are quickly typed, but nobody can say which twelve they are, however often they try. */
+const short = { digits: 6, minutes: 5, lifetime: '5 分钟' }
+const long = { digits: 12, minutes: 60, lifetime: '1 小时' }
+
+/** Each requester's guesses count, so that a single stranger can't use up somebody's code. */
+const mostGuesses = { requester: 5, altogether: 10 }
+const guessesFrom = (requester: string, phone: string) => `guess at ${phone} from ${requester}`
+/** All guesses at the codes of a number; those from its owner's phone count by themselves. */
+const guessesAt = (phone: string, { requester, isOwner }: Requester) =>
+  `guesses at codes of ${phone} from ${isOwner ? requester : 'strangers'}`
+
+export const smsCodeHandlers = [
+  handleInSteps(sendSmsCode, async ({ fields: { phone, numtype }, db, ...client }) => {
+    const isForReset = numtype === 'findpwd'
+    if (!isForReset && numtype !== 'reg') throw new Refusal(0, '请求有误', 400)
+    if (!isMobileNumber(phone)) throw new Refusal(2, '手机号不合法')
+    const asking = await requesterOf(db, client, phone)
+    const { requester, isOwner } = asking
+    const limits = [
+      { name: `sms from ${requester}`, most: 60, minutes: 60 },
+      { name: `sms to ${phone} for ${numtype} from ${requester}`, most: 5, minutes: 60 },
+      ...(isOwner ? [] : [{ name: `sms to ${phone} for ${numtype}`, most: 10, minutes: 60 }]),
+    ]
+    let left = Infinity
+    for (const limit of limits) left = Math.min(left, await countAttempt(db, limit))
+    await forgetAttempts(db, guessesFrom(requester, phone))
+    // Until there can be another, the last one must hold, whoever asked for it and whoever guesses.
+    const isGuessed = (await countOf(db, guessesAt(phone, asking))) >= mostGuesses.altogether
+    const kind = isGuessed || !left ? long : short
+
+    // Only whoever holds the phone learns whether it has an account: the reply is always the same.
+    const hasAccount = (await shared(db).$count(users, eq(users.phone, phone))) > 0
+    if (hasAccount === isForReset) await sendCode(db, phone, numtype, kind)
+    else if (hasAccount) await sendSms(phone, '您的手机号已有账号，请直接登录。忘记密码时，可以在登录页找回。')
+    else await sendSms(phone, '您的手机号还没有账号，请先在登录页注册。')
+    return ''
+  }),
+]
+
+async function sendCode(db: Database, phone: string, purpose: CodePurpose, { digits, lifetime }: typeof short) {
+  const code = Array.from({ length: digits }, () => randomInt(10)).join('')
+  // Until this one is on its way, the last one holds.
+  await sendSms(phone, `验证码 ${code}，${lifetime}内有效，请勿告诉他人。`)
+  const sent = { digest: digestOf(code), sentAt: new Date() }
+  await db
+    .insert(smsCodes)
+    .values({ phone, purpose, ...sent })
+    .onConflictDoUpdate({ target: [smsCodes.phone, smsCodes.purpose], set: sent })
+}
+
+/** Without a gateway, whoever runs the servers reads the text messages in their terminal. */
+async function sendSms(phone: string, message: string) {
+  const text = `【稷岚云】${message}`
+  const fields = (key: string) => ({ key, phone, text })
+  const reply = await askOutside<{ code: number; msg?: string }>('sms', { path: '', method: 'POST', fields })
+  if (!reply) console.log(`短信 ${phone}：${text}`)
+  else if (String(reply.code) !== '1') throw new Refusal(0, `短信没有发出：${reply.msg || '请稍后重试'}`)
+}
+
+/** Refuses any code but the one that this number got last for this purpose, and that one the next time. */
+export async function redeemCode(db: Database, client: Client, phone: string, purpose: CodePurpose, code: string) {
+  const asking = await requesterOf(db, client, phone)
+  const kind = code.length === long.digits ? long : short
+  if (kind === short) await countGuess(db, phone, asking)
+  const used = await shared(db)
+    .delete(smsCodes)
+    .where(
+      and(
+        eq(smsCodes.phone, phone),
+        eq(smsCodes.purpose, purpose),
+        eq(smsCodes.digest, digestOf(code)),
+        gt(smsCodes.sentAt, new Date(Date.now() - kind.minutes * 60_000)),
+      ),
+    )
+    .returning()
+  if (!used.length) throw new Outcome(0, '验证码错误')
+  await forgetAttempts(db, guessesAt(phone, asking))
+  await rememberPhone(db, client, phone)
+}
+
+/** A guess counts before it is judged. After too many, only a new code helps, which is a long one in the end. */
+async function countGuess(db: Database, phone: string, asking: Requester) {
+  const month = 30 * 24 * 60
+  const lately = await tally(db, guessesFrom(asking.requester, phone), short.minutes)
+  const isTooMany =
+    lately.count > mostGuesses.requester ||
+    (await tally(db, guessesAt(phone, asking), month)).count > mostGuesses.altogether
+  if (isTooMany) throw new Outcome(0, '验证码已失效，请重新发送')
+}

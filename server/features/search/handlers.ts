@@ -1,0 +1,84 @@
+import { desc, eq } from 'drizzle-orm'
+import {
+  clearSearchHistory,
+  listHotSearchWords,
+  loadSearchHistory,
+  loadSearchLabels,
+  loadWholeSearchHistory,
+  recordSearchTerm,
+  searchAll,
+  searchKind,
+  searchLists,
+  touchSearchHistoryEntry,
+  type SearchKind,
+} from '../../../src/features/search/operations'
+import { handle, Refusal, wholeNumber } from '../../handler'
+import { own } from '../../own'
+import { find, findAll } from './find'
+import { searchTerms } from './tables'
+
+/** What growers ask in deep winter. Nobody's own searches ever stand here. */
+const hotWords = [
+  '灰霉病防治',
+  '霜霉病用药',
+  '草莓白粉病',
+  '大棚保温',
+  '连阴天管理',
+  '二氧化碳施肥',
+  '番茄价格',
+  '寿光蔬菜批发市场',
+]
+
+/** What growers plant next, and so look for among the registered varieties. */
+const seedLabels = ['番茄', '黄瓜', '辣椒', '西瓜', '甜瓜', '茄子', '马铃薯', '花生']
+
+export const handlers = [
+  handle(recordSearchTerm, async ({ fields, user, db }) => {
+    const { business_tag: tag, content } = fields
+    // Nobody searches for a whole page of text, and the table's key has no room for one.
+    if (!content || content.length > 200 || tag.length > 50) throw new Refusal(0, '请输入有效内容')
+    const searchedAt = new Date()
+    await db
+      .insert(searchTerms)
+      .values({ userId: user, tag, content, searchedAt })
+      .onConflictDoUpdate({ target: [searchTerms.userId, searchTerms.tag, searchTerms.content], set: { searchedAt } })
+    return ''
+  }),
+
+  // One answer to both: they share their address.
+  handle<typeof loadSearchHistory | typeof loadWholeSearchHistory>(loadSearchHistory, async ({ fields, user, db }) => {
+    const { id: aid, content, tag, searchedAt } = searchTerms
+    const history = own(db, user, searchTerms)
+    if (!fields.tag) {
+      return { user_query_history: { userList: await history.select({ aid, content }).orderBy(desc(searchedAt)) } }
+    }
+    const found = await history.select({ content }, eq(tag, fields.tag)).orderBy(desc(searchedAt))
+    return found.length ? found : ''
+  }),
+
+  handle(touchSearchHistoryEntry, async ({ fields, user, db }) => {
+    await own(db, user, searchTerms).update(fields.id, { searchedAt: new Date() })
+    return ''
+  }),
+
+  handle(loadSearchLabels, ({ fields }) =>
+    fields.business_tag === 'tag_seed_add' ? { tag_lable_info: seedLabels.map((content) => ({ content })) } : '',
+  ),
+
+  handle(clearSearchHistory, async ({ fields, user, db }) => {
+    await own(db, user, searchTerms).remove(eq(searchTerms.tag, fields.tag))
+    return ''
+  }),
+
+  handle(listHotSearchWords, () => hotWords.map((content) => ({ content }))),
+
+  // One answer to both: they share their address.
+  handle<typeof searchAll | typeof searchKind>(searchAll, async ({ fields, db }) => {
+    const page = { most: Math.min(wholeNumber(fields.size), 50), after: wholeNumber(fields.start) }
+    const kind = wholeNumber(fields.type)
+    if (!kind) return findAll(db, fields.keyWord, page)
+    if (!(kind in searchLists)) throw new Refusal(0, '请求有误', 400)
+    const [found] = await find(db, fields.keyWord, [kind as SearchKind], page)
+    return found!
+  }),
+]

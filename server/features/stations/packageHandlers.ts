@@ -1,0 +1,101 @@
+import { and, asc, eq, isNull, notInArray } from 'drizzle-orm'
+import {
+  getFieldPackageStages,
+  listFieldPackages,
+  listStationsWithoutPackage,
+  subscribeFieldPackage,
+  type FieldPackageStage,
+  type PackageReading,
+} from '../../../src/features/stations/operations'
+import { notSet, packageKinds } from '../../../src/features/stations/packages/kinds'
+import { nineCrops } from '../../../src/features/standards/nineCrops'
+import { handle, SpokenRefusal, wholeNumber } from '../../handler'
+import { own, shared } from '../../own'
+import { products, stageRanges, stages } from '../standards/tables'
+import { asFieldStation } from './records'
+import { fieldPackageSubscriptions, fieldStations } from './tables'
+
+/** The readings that a package takes from the crop's planting standards. */
+const factors: Partial<Record<PackageReading, string>> = {
+  awd: '空气温度',
+  asd: '空气湿度',
+  lwd: '土壤温度',
+  lsd: '土壤湿度',
+  sun: '光照',
+  co2: '二氧化碳',
+  ph: '土壤PH值',
+  ddv: '土壤EC值',
+}
+
+export const packageHandlers = [
+  handle(listFieldPackages, () =>
+    nineCrops.map(({ id, name, code }) => ({
+      id,
+      title: `${name}全程环境管理包`,
+      img: `img/package-${code}.jpg`,
+      plant_name: name,
+    })),
+  ),
+
+  handle(getFieldPackageStages, async ({ fields, db }) => {
+    const whereOffered = and(eq(products.id, wholeNumber(fields.listId)), isNull(products.ownerId))
+    const found = await shared(db)
+      .select({ stage: stages, range: stageRanges, crop: products.name })
+      .from(stages)
+      .innerJoin(products, eq(products.id, stages.productId))
+      .innerJoin(stageRanges, eq(stageRanges.stageId, stages.id))
+      .where(whereOffered)
+      .orderBy(asc(stages.position))
+    const lives = new Map(found.map((row) => [row.stage.id, row]))
+    return [...lives.values()].map(({ stage, crop }) => ({
+      id: stage.id,
+      product_name: crop,
+      product_life: stage.name,
+      ...limitsIn(found.filter((row) => row.stage.id === stage.id).map(({ range }) => range)),
+    }))
+  }),
+
+  handle(listStationsWithoutPackage, async ({ fields, user, db }) => {
+    const { productId } = fieldPackageSubscriptions
+    const subscribed = await own(db, user, fieldPackageSubscriptions).list(eq(productId, wholeNumber(fields.setmealId)))
+    const whereOthers = notInArray(
+      fieldStations.id,
+      subscribed.map((subscription) => subscription.stationId),
+    )
+    const found = await own(db, user, fieldStations)
+      .list(subscribed.length ? whereOthers : undefined)
+      .orderBy(fieldStations.id)
+    return found.map(asFieldStation)
+  }),
+
+  handle(subscribeFieldPackage, async ({ fields, user, db }) => {
+    const station = await own(db, user, fieldStations).find(fields.fieldId)
+    const productId = wholeNumber(fields.setmealId)
+    if (!station || !nineCrops.some(({ id }) => id === productId)) throw new SpokenRefusal(0, '没有找到设备或套餐')
+    const subscription = { stationId: station.id, productId }
+    const [isNew] = await db.insert(fieldPackageSubscriptions).values(subscription).onConflictDoNothing().returning()
+    if (!isNew) throw new SpokenRefusal(0, '这台设备已经订阅了该套餐')
+    return '订阅成功'
+  }),
+]
+
+type Limits = Omit<FieldPackageStage, 'id' | 'product_name' | 'product_life'>
+
+/** What suits a stage is known; a reading that is a quarter of that span beyond it is shown as one to be warned of. */
+function limitsIn(ranges: { factor: string; min: number; max: number }[]): Limits {
+  const limits = packageKinds.flatMap(({ reading }) => {
+    const range = ranges.find(({ factor }) => factor === factors[reading])
+    const isSet = range && (range.min || range.max)
+    const { min, max } = isSet ? range : { min: notSet, max: notSet }
+    const margin = (max - min) / 4
+    return [
+      [`sh_${reading}_min`, round(min)],
+      [`sh_${reading}_max`, round(max)],
+      [`warn_${reading}_min`, round(isSet ? Math.max(0, min - margin) : notSet)],
+      [`warn_${reading}_max`, round(max + margin)],
+    ]
+  })
+  return Object.fromEntries(limits) as Limits
+}
+
+const round = (value: number) => Math.round(value * 10) / 10
