@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { h } from 'vue'
 import { openPhone } from '../../../tests/harness/phone'
 
 test.each([
@@ -14,4 +15,26 @@ test.each([
   await phone.tap('返回')
   await phone.rest()
   expect(Object.values(sessionStorage).join()).not.toContain(text)
+})
+
+test('two forms that begin with the same record share nothing that is typed', async () => {
+  const empty = { phone: '' }
+  const phone = await openPhone({
+    page: async () => {
+      const { useKept } = await import('./kept')
+      const Form = {
+        props: ['name'],
+        setup({ name }: { name: string }) {
+          const form = useKept(name, empty)
+          const onInput = ({ target }: Event) => (form.value.phone = (target as HTMLInputElement).value)
+          return () => h('input', { placeholder: name, value: form.value.phone, onInput })
+        },
+      }
+      return { default: () => ['first', 'second'].map((name) => h(Form, { name })) }
+    },
+  })
+  await phone.type('first', '13800138000')
+  expect(await phone.control('first')).toHaveProperty('value', '13800138000')
+  expect(await phone.control('second')).toHaveProperty('value', '')
+  expect(empty.phone).toBe('')
 })

@@ -5,7 +5,7 @@ import type { OpenPage } from './openPages'
 /** Under what the browser holds something for a page until that is left, also over a reload. */
 export const keptUnder = (name: string, page: OpenPage | undefined) => `${name} on page ${page?.id}`
 
-/** Whoever comes back to a page that they had left, as by the browser's "forward", begins anew there. */
+/** A page that was left begins anew when its user comes back to it, as by the browser's "forward". */
 export function forgetKept(page: OpenPage) {
   const ending = keptUnder('', page)
   for (const key of Object.keys(sessionStorage)) if (key.endsWith(ending)) sessionStorage.removeItem(key)
@@ -21,11 +21,13 @@ export function useKept(name: string, initial?: unknown): Ref<unknown> {
   const page = usePage()
   const key = keptUnder(name, page)
   const kept = JSON.parse(sessionStorage.getItem(key) ?? 'null') as { user: string | null; value?: unknown } | null
-  // It is nothing for the next user.
-  const value = ref(kept?.user === page.user ? kept.value : initial)
+  // What was kept is nothing for the next user. `initial` may be a constant of its module, which a form must not change.
+  const value = ref(kept?.user === page.user ? kept.value : copyOf(initial))
   watch(value, (value) => sessionStorage.setItem(key, JSON.stringify({ user: page.user, value })), { deep: true })
   return value
 }
+
+const copyOf = (value: unknown): unknown => (value === undefined ? value : JSON.parse(JSON.stringify(value)))
 
 /** The same for a record from the servers that a form changes: as long as nobody has, a reload shows it as it is by then. */
 export function useKeptEdits<Value extends object>(name: string): Ref<Value | undefined> {

@@ -34,4 +34,7 @@ test('what a farmer offers keeps their own words, and stands in their list', asy
   await phone.see('商品数量：300箱', '联系人：王嫂', '预计价格：1元')
   await phone.tap('返回')
   await phone.isAt('/pages/services/search/channel/channel')
+  await phone.tap(/我要代卖/)
+  expect(await phone.control('您要卖的商品')).toHaveProperty('value', '')
+  expect(await phone.control('姓名')).toHaveProperty('value', '王建国')
 })
