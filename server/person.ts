@@ -1,6 +1,7 @@
 import type { Database } from './database'
 import { profiles } from './features/profile/tables'
 import { own } from './own'
+import { findRegion } from './phone/regions'
 import { users } from './tables'
 
 /** Who a user is, for every reply that shows a person. */
@@ -14,4 +15,16 @@ export async function readPerson(db: Database, userId: number) {
     isAdministrator,
     farmAddress: profile?.farmAddress ?? '',
   }
+}
+
+/** As much of an address as strangers may know: province and city, since a farm is often where its family lives. */
+export function townOf(address: string): string {
+  const region = findRegion(address)
+  if (!region) return ''
+  const { province, city, counties } = region
+  const hasProvince = address.startsWith(province.slice(0, 2))
+  const hasCity =
+    [city, ...counties].some((name) => address.includes(name)) || (hasProvince && address.includes(city.slice(0, 2)))
+  if (hasCity) return province === city ? city : province + city
+  return hasProvince ? province : ''
 }

@@ -3,9 +3,10 @@ import * as asked from '../../../src/features/traceability/batches/operations'
 import { dateText } from '../../../src/shell/dates'
 import { handle, Refusal } from '../../handler'
 import { own } from '../../own'
+import { townOf } from '../../person'
 import { plantings } from '../plantings/tables'
 import { codesOf, countOf } from '../wallet/codes'
-import { batchRecord, findBatch, keepingOf, traceState } from './batches'
+import { batchRecord, farmOf, findBatch, keepingOf, traceState } from './batches'
 import { readCodeHome } from './codeHandlers'
 import { traceActivations, traceMessages, traceScans } from './tables'
 
@@ -60,6 +61,7 @@ export const batchHandlers = [
       batch_name: batch.planting.batchName,
       trace_code: String(codes?.first ?? ''),
       TraceCount: codes?.count ?? 0,
+      origin: townOf((await farmOf(db, user))?.address ?? ''),
       ...keepingOf(batch.planting),
     }
   }),

@@ -7,6 +7,7 @@ import { farmTasks } from '../fieldwork/tables'
 import { dayOf } from '../plantings/growth'
 import { productTypeOf } from '../plantings/schedule'
 import { plantings, plantingStages } from '../plantings/tables'
+import { enterprises } from '../profile/tables'
 import { traceActivations } from './tables'
 
 type Planting = typeof plantings.$inferSelect
@@ -31,6 +32,10 @@ export async function findBatch(db: Database, user: number, id: string) {
   const [found] = await own(db, user, plantings).select({ planting: plantings, state: traceState }, id)
   return found
 }
+
+/** The grower's enterprise, as buyers see it. */
+export const farmOf = async (db: Database, grower: number) =>
+  (await own(db, grower, enterprises).list().orderBy(enterprises.id).limit(1))[0]
 
 export const batchRecord = ({ planting, state }: { planting: Planting; state: TraceState }): TraceBatch => ({
   id: planting.id,

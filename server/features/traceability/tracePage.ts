@@ -1,4 +1,4 @@
-import { and, asc, eq, gt, lte, sql } from 'drizzle-orm'
+import { and, eq, gt, lte, sql } from 'drizzle-orm'
 import { Hono, type Context } from 'hono'
 import { dateText } from '../../../src/shell/dates'
 import { readAddress } from '../../address'
@@ -9,8 +9,7 @@ import { digestOf } from '../../tokens'
 import { countAttempt } from '../login/limits'
 import { scheduleOf } from '../plantings/schedule'
 import { plantings } from '../plantings/tables'
-import { enterprises } from '../profile/tables'
-import { traceState } from './batches'
+import { farmOf, traceState } from './batches'
 import { readPageSettings } from './pageSettings'
 import { traceActivations, traceScans } from './tables'
 import { showBatch, showNothing } from './tracePageView'
@@ -62,14 +61,8 @@ async function findTraced(db: Database, code: number) {
 }
 
 async function readTraced(db: Database, planting: Planting) {
-  const [farm] = await db
-    .select()
-    .from(enterprises)
-    .where(eq(enterprises.ownerId, planting.userId))
-    .orderBy(asc(enterprises.id))
-    .limit(1)
   return {
-    farm,
+    farm: await farmOf(db, planting.userId),
     grower: await readPerson(db, planting.userId),
     shown: await readPageSettings(db, planting.userId),
     stages: (await scheduleOf(db, planting)).lifelist,

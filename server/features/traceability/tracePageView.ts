@@ -2,6 +2,7 @@ import { html } from 'hono/html'
 import type { FarmTask } from '../../../src/features/fieldwork/operations'
 import { doneWork } from '../../../src/features/traceability/batches/doneWork'
 import { cropPicture, fullPicture, pictureNames, thumbnail } from '../../../src/shell/pictures'
+import { townOf } from '../../person'
 import { keepingOf } from './batches'
 import type { Traced } from './tracePage'
 import { page } from './tracePageFrame'
@@ -46,7 +47,7 @@ function productFacts({ planting }: Traced) {
 function farmOf({ farm, grower, shown }: Traced) {
   const phone = shown.showsContact && farm?.phone
   return html`<b>${farm?.name || grower.name}</b> ${facts({
-      地址: farm?.address || grower.farmAddress,
+      产地: farm && townOf(farm.address),
       简介: shown.showsBrief && farm?.brief,
       在售: shown.showsShop && farm?.products,
       联系人: shown.showsContact && farm?.contact,

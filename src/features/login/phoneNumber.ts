@@ -1,2 +1,2 @@
-/** A mobile number: eleven digits, of which the second is one that the networks have given out. */
-export const isMobileNumber = (text: string) => /^1[345789]\d{9}$/.test(text)
+/** A mobile number: eleven digits, beginning with one of the prefixes 13 to 19 that mobile networks use. */
+export const isMobileNumber = (text: string) => /^1[3-9]\d{9}$/.test(text)

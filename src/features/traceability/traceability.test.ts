@@ -1,9 +1,10 @@
 import { eq } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { demoUser } from '../../../server/demo'
-import { profiles } from '../../../server/features/profile/tables'
+import { enterprises, profiles } from '../../../server/features/profile/tables'
 import { codesOf } from '../../../server/features/wallet/codes'
 import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
+import { townOf } from '../../../server/person'
 import { users } from '../../../server/tables'
 import { newIdempotencyKey } from '../../../tests/harness/farmer'
 import { eventually, openPhone } from '../../../tests/harness/phone'
@@ -155,6 +156,18 @@ test('buyers see what the grower shows, are counted once, and write a few messag
   expect(codes.at(-1)).toBe(3)
 })
 
+test('buyers learn from which city a harvest comes, and never where the farmer lives', async () => {
+  const home = '山东省潍坊市寿光市某村12号'
+  await db.update(profiles).set({ farmAddress: home }).where(eq(profiles.userId, demoUser.id))
+  await db.update(enterprises).set({ address: '' }).where(eq(enterprises.ownerId, demoUser.id))
+  expect(await scan(213118)).not.toMatch(/潍坊|某村/)
+
+  await db.update(enterprises).set({ address: home }).where(eq(enterprises.ownerId, demoUser.id))
+  expect(await scan(213118)).toContain('<dd>山东省潍坊市</dd>')
+  const grower = await openAt('/pages/plant/product/productinfobytracecode/productinfobytracecode?plant_id=104')
+  await grower.see(/地址[：\s]*山东省潍坊市\s/)
+})
+
 test('the switches say what buyers see, whatever gets lost and whoever else turns them', async () => {
   await db.delete(traceSettings)
   const at = '/pages/plant/product/traceCodeManage/traceCodeManage'
@@ -241,3 +254,11 @@ test.each([
   [10_000, '1万'],
   [12_345, '1.2万'],
 ])('%d codes read as %s', (count, text) => expect(wanlist(count)).toBe(text))
+
+test.each([
+  ['山东潍坊寿光三元朱村', '山东省潍坊市'],
+  ['寿光市孙家集街道', '山东省潍坊市'],
+  ['北京市朝阳区小井村', '北京市'],
+  ['湖北省仙桃市毛嘴镇', '湖北省'],
+  ['中山路12号', ''],
+])('of %s, strangers learn "%s"', (address, town) => expect(townOf(address)).toBe(town))

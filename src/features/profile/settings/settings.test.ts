@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { eq } from 'drizzle-orm'
 import { demoUser } from '../../../../server/demo'
+import { profiles } from '../../../../server/features/profile/tables'
 import { users } from '../../../../server/tables'
 import { eventually, openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
@@ -19,6 +20,15 @@ test('a name is saved when its field is left, and the tab shows it', async () =>
   await phone.see('名称已保存')
   await phone.tap('返回')
   await phone.see('老王')
+})
+
+test('a farm address can be taken back', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.tap('清除农场地址')
+  await phone.tap('确定')
+  await phone.see('地址已更新', '未选择位置')
+  const [profile] = await db.select().from(profiles).where(eq(profiles.userId, demoUser.id))
+  expect(profile!.farmAddress).toBe('')
 })
 
 test('a name that could not be saved takes back none that another phone has saved since', async () => {

@@ -67,6 +67,8 @@ export interface BatchTraceInfo {
   /** When it was produced, and until when it keeps. */
   plant_start_date: string
   plant_end_date: string | null
+  /** Where buyers read that it was grown: province and city, or '' where the enterprise has no address. */
+  origin: string
 }
 
 /** A batch that still grows has none. */
