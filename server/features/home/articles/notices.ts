@@ -1,3 +1,4 @@
+import { sprayingSafely } from '../../../../src/features/knowledge/sprayingSafely'
 import type { Article } from './article'
 
 const notice = (name: string, daysAgo: number, title: string, text: string): Article => ({
@@ -37,9 +38,11 @@ export const notices = [
     8,
     '打药前请核对农药标签',
     `
-病害页面列出的药剂和用量供您参考。同一种药，不同厂家、不同含量的用量和安全间隔期并不一样，请以瓶子或袋子上的标签为准。
+**先护住自己。** ${sprayingSafely}觉得头晕、恶心，马上停下，带着药瓶去医院。
 
-采收期的草莓、黄瓜、番茄尤其要看清安全间隔期。拿不准时，先问当地植保站。`,
+**打药后等几天再采。** 标签上的“安全间隔期”就是这个天数。天天采的草莓、黄瓜、番茄尤其要看清。
+
+病害页面列出的药剂和用量供您参考。同一种药，不同厂家、不同含量的用量和天数并不一样，请以瓶子或袋子上的标签为准。拿不准时，先问当地植保站。`,
   ),
   notice(
     '不要告诉别人验证码',

@@ -1,5 +1,14 @@
 import { field, greenhouse } from '../../../pictures/landscapes'
+import { bannedPesticides, partlyBannedPesticides } from '../../knowledge/bannedPesticides'
 import type { Article } from './article'
+
+const banned = Object.entries(bannedPesticides)
+  .map(([since, names]) => `- ${since === '更早' ? '更早就禁了' : `${since}起`}：${names.join('、')}。`)
+  .join('\n')
+
+const partlyBanned = Object.entries(partlyBannedPesticides)
+  .map(([crops, names]) => `- ${crops}：${names.join('、')}。`)
+  .join('\n')
 
 /** What farmers are entitled to and what they must keep to; where to ask stands below each. */
 export const policies: Article[] = [
@@ -68,9 +77,15 @@ export const policies: Article[] = [
     daysAgo: 15,
     picture: field('cucumber'),
     text: `
-**已经全面禁止的。** 氧乐果、克百威、灭多威、涕灭威，自2026年6月1日起禁止销售和使用。仓库里有剩的，交给当地农药经营店或农业农村部门指定的回收点，不要倒进沟里。
+**全面禁止，不能卖也不能用**
 
-**蔬菜、瓜果上不能用的。** 毒死蜱、三唑磷禁止在蔬菜上使用；乐果、乙酰甲胺磷、丁硫克百威禁止在蔬菜、瓜果、茶叶、菌类和中草药材上使用。
+${banned}
+
+仓库里有剩的，戴手套装进袋子，交给当地农药经营店或农业农村部门指定的回收点，不要倒进沟里，也不要送人。
+
+**有的作物上不能用**
+
+${partlyBanned}
 
 **买药看三样。** 登记证号，登记作物里有没有你种的，安全间隔期几天。标签上没写番茄，就不能用在番茄上。
 

@@ -1,3 +1,4 @@
+import { limeNitrogenCare } from '../limeNitrogen'
 import type { Documents } from '../records'
 
 export const rootVegetables = {
@@ -116,7 +117,7 @@ export const rootVegetables = {
         etiology: '腐霉菌，卵菌',
         symptom: '近地面的茎基部先有暗褐色水浸斑，绕茎一周后缢缩腐烂，叶片从下往上发黄，地上茎一拔就断，姜块不流脓。',
         cause: '培土后多雨、地温高、重茬时重，病菌在土里越冬。',
-        control: '轮作换茬，种前用石灰氮闷地；深沟高垄，雨后排水；分次浅培土，不伤茎。',
+        control: `轮作换茬，种前用石灰氮闷地；深沟高垄，雨后排水；分次浅培土，不伤茎。${limeNitrogenCare}`,
         medicines: { '72.2%霜霉威盐酸盐水剂': '5～8毫升/平方米，发病初期喷淋茎基部' },
         looks: { on: 'shoot', shape: 'streak', size: 52, count: 4, colour: 'brown', halo: 'soaked' },
       },
@@ -374,7 +375,8 @@ export const rootVegetables = {
         symptom:
           '薯块上有黑色圆形凹陷斑，边界清楚，中间长刺毛状黑霉，切开薯肉墨绿发苦，有毒，人畜都不能吃。苗基部有黑斑，栽后死苗。',
         cause: '病薯、病苗带菌，窖温23～27℃、薯块有伤口时最重。',
-        control: '选无病薯块，高剪苗，不带基部栽；轮作两年；收获轻拿，入窖后35～37℃高温愈合四天，再保持12～14℃。',
+        control:
+          '选无病薯块，高剪苗，不带基部栽；轮作两年；收获轻拿，下窖前先通风，灯放下去会灭就不能下人；入窖后35～37℃高温愈合四天，再保持12～14℃。',
         medicines: { '70%甲基硫菌灵可湿性粉剂': '1600～2000倍液，浸种薯10分钟后育苗' },
         looks: { on: 'fruit', shape: 'round', size: 26, count: 4, colour: 'black', edge: 'darkBrown' },
       },

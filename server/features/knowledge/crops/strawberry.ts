@@ -1,3 +1,4 @@
+import { limeNitrogenCare } from '../limeNitrogen'
 import type { CropKnowledge } from '../records'
 
 export const strawberry: CropKnowledge = {
@@ -25,7 +26,8 @@ export const strawberry: CropKnowledge = {
       symptom:
         '叶背先出现薄薄一层白粉，叶缘上卷成汤匙状，后期叶面有暗紫色斑。果面覆白粉，停止着色，硬而不甜，失去商品价值。',
       cause: '15～25℃、湿度40%～80%就能发生，干湿交替时更快。温室从10月到次年5月都会发病，偏施氮肥重。',
-      control: '选抗病品种和无病苗；摘除老叶病叶；每亩挂硫磺熏蒸器5～8个，夜间熏2小时；花前打好预防药。',
+      control:
+        '选抗病品种和无病苗；摘除老叶病叶；每亩挂硫磺熏蒸器5～8个，夜间熏2小时，人不在棚里，第二天先放风半小时再进；花前打好预防药。',
       medicines: {
         '300克/升醚菌·啶酰菌悬浮剂': '25～50毫升/亩，喷雾，安全间隔期7天',
         '4%四氟醚唑水乳剂': '50～83毫升/亩，喷雾，安全间隔期7天',
@@ -107,7 +109,7 @@ export const strawberry: CropKnowledge = {
       symptom:
         '新叶的三片小叶中有一两片变小、畸形、发黄，多在植株一侧。外围老叶叶缘褐枯，整株矮化枯死，叶柄和根的维管束变褐。',
       cause: '土壤和病苗传播，25～28℃最适。与茄科、瓜类连作，土壤过湿或偏酸时重。',
-      control: '不用病田母株育苗；与禾本科轮作三年；夏季石灰氮闷棚；病株拔除，病穴消毒。',
+      control: `不用病田母株育苗；与禾本科轮作三年；夏季石灰氮闷棚；病株拔除，病穴消毒。${limeNitrogenCare}`,
       medicines: { '1000亿芽孢/克枯草芽孢杆菌可湿性粉剂': '200～300克/亩，灌根' },
       looks: { tissue: 'yellow', curled: true, shape: 'blotch', size: 16, count: 6, colour: 'brown', place: 'edge' },
     },
@@ -188,7 +190,7 @@ export const strawberry: CropKnowledge = {
       cause: '连作三年以上，枯萎病、黄萎病、根腐病病菌累积，有机质少、盐分高。',
       control: '7～8月清茬后用石灰氮或秸秆闷棚；散气后补施生物菌肥；与水稻、玉米轮作。',
       plans: {
-        高温闷棚: ['每亩撒石灰氮60公斤、碎玉米秸1000公斤，旋耕25厘米，起垄灌水，双膜密闭30天'],
+        高温闷棚: [`每亩撒石灰氮60公斤、碎玉米秸1000公斤，旋耕25厘米，起垄灌水，双膜密闭30天。${limeNitrogenCare}`],
         生物菌剂: ['定植前每亩沟施含枯草芽孢杆菌的生物有机肥200公斤'],
       },
       looks: { wilted: true, tissue: 'paleYellow' },
@@ -221,7 +223,8 @@ export const strawberry: CropKnowledge = {
       brief: '加温防冻，慢慢回暖',
       symptom: '花蕊变黑，幼果水浸状后变褐僵死，叶片青干。',
       cause: '寒潮夜间棚温低于0℃，花蕊在-2℃就受冻，雪压破膜、保温被漏风处最重。',
-      control: '寒潮前浇足水、加内膜，夜间点热风炉；受冻后不急着升温，遮阴缓解，摘掉冻坏的花果。',
+      control:
+        '寒潮前浇足水、加内膜，夜间点热风炉，烟排到棚外，人不在棚里过夜，进去先通风（一氧化碳会死人）；受冻后不急着升温，遮阴缓解，摘掉冻坏的花果。',
       plans: { 叶面喷施: ['5%氨基寡糖素水剂1000倍液，寒潮前一天喷施', '0.2%磷酸二氢钾溶液，天晴后喷施'] },
       looks: { tissue: 'soaked', shape: 'blotch', size: 28, count: 6, colour: 'darkBrown', place: 'edge' },
     },

@@ -1,3 +1,4 @@
+import { limeNitrogenCare } from '../limeNitrogen'
 import type { CropKnowledge } from '../records'
 
 export const watermelon: CropKnowledge = {
@@ -210,7 +211,7 @@ export const watermelon: CropKnowledge = {
       control: '必须重茬时用嫁接苗；夏季闷棚；定植穴施生物菌剂；无条件嫁接的地块轮作六年。',
       plans: {
         生物菌剂: ['定植时每穴施枯草芽孢杆菌菌剂10克，伸蔓期再灌一次'],
-        高温闷棚: ['每亩石灰氮50公斤、碎秸秆800公斤，深翻灌水，覆膜25天'],
+        高温闷棚: [`每亩石灰氮50公斤、碎秸秆800公斤，深翻灌水，覆膜25天。${limeNitrogenCare}`],
       },
       looks: { wilted: true, tissue: 'yellow' },
     },
