@@ -1,6 +1,7 @@
 import vue from 'eslint-plugin-vue'
 import { defineConfig } from 'eslint/config'
 import tseslint from 'typescript-eslint'
+import { screenless } from './scripts/check/screenless.js'
 
 /** Imports go down only: features, components, shell, runtime. */
 const keepOut = (files, ...above) => ({
@@ -25,7 +26,7 @@ const conditionNames = {
 /** "abc" becomes a number that is none, and PostgreSQL stores it. */
 const numbers = (selector) => ({
   selector,
-  message: 'Read a number that came as a text by wholeNumber, amount or degrees: server/handler.ts has them.',
+  message: 'Read a number that came as a text by wholeNumber, amount or degrees: server/fields.ts has them.',
 })
 const ofFields = numbers(
   `CallExpression[callee.name=/^(Number|parseInt|parseFloat)$/] > MemberExpression.arguments[object.name='fields']`,
@@ -56,6 +57,13 @@ const ownRows = {
   },
 }
 
+const servers = {
+  files: ['server/**/*.ts'],
+  ignores: ['**/*.test.ts'],
+  plugins: { servers: { rules: { screenless } } },
+  rules: { 'servers/screenless': 'error' },
+}
+
 export default defineConfig(
   { ignores: ['dist', 'data', 'walk', 'src/vant-components.d.ts'] },
   tseslint.configs.recommended,
@@ -79,6 +87,7 @@ export default defineConfig(
   { rules: { 'no-undef': 'off' } },
   conditions,
   ownRows,
+  servers,
   keepOut('src/runtime/**', farming),
   keepOut('src/shell/**', components, otherPages),
   keepOut('src/components/**', otherPages),

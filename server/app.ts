@@ -3,7 +3,7 @@ import { bodyLimit } from 'hono/body-limit'
 import { except } from 'hono/combine'
 import { compress } from 'hono/compress'
 import { HTTPException } from 'hono/http-exception'
-import { logInFirst } from './handler'
+import { logInFirst } from './refusal'
 import type { Database } from './database'
 import { loadHandlers } from './features'
 import { spokenTexts } from './features/assistant/speech/spokenTexts'
@@ -12,11 +12,11 @@ import { serveArticlePages } from './features/home/articleWebPage'
 import { serveTracePage } from './features/traceability/tracePage'
 import { inOneLine, isDiskFull, withoutValues } from './log'
 import { addressOf, routeOperations } from './operations'
-import { fromOurOwnSite } from './ownSite'
+import { sameOriginOnly } from './sameOrigin'
 import { phoneHandlers } from './phone/handlers'
 import { pictureHandlers } from './pictures/handlers'
 import { servePictures } from './pictures/serve'
-import { withSafeHeaders } from './safeHeaders'
+import { securityHeaders } from './securityHeaders'
 import { readSession } from './session'
 
 /** Only a form can bring a file along. */
@@ -28,8 +28,8 @@ const textLimit = bodyLimit({ maxSize: 64 * 1024 })
 export async function createServers(db: Database) {
   const app = new Hono()
   app.use(compress())
-  app.use(withSafeHeaders)
-  app.use(fromOurOwnSite)
+  app.use(securityHeaders)
+  app.use(sameOriginOnly)
   // The one character that the database can't keep is in no address of ours.
   app.use(async (request, next) => (request.req.path.includes('\0') ? request.notFound() : next()))
   const handlers = [...phoneHandlers, ...pictureHandlers, ...(await loadHandlers())]

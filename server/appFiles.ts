@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { serveStatic } from '@hono/node-server/serve-static'
 import { Hono } from 'hono'
 import { etag } from 'hono/etag'
-import { policyFor } from './safeHeaders'
+import { policyFor } from './securityHeaders'
 
 /** Some shared links name a page that shows only what a list hands over. The reader finds the article by itself. */
 const reader = 'pages/services/search/guidance/articleDetail'

@@ -1,6 +1,6 @@
 import { setImmediate } from 'node:timers/promises'
 import pLimit, { type LimitFunction } from 'p-limit'
-import { Refusal } from './handler'
+import { Refusal } from './refusal'
 
 /** Phones ask for several things at once, and for a few of them at a time all the same. */
 const most = { atATime: 4, waiting: 100 }

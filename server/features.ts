@@ -3,7 +3,6 @@ import { join } from 'node:path'
 import type { Handler } from './handler'
 import type { Database } from './database'
 import type { Pictures } from './pictures/drawings'
-import type { Reference } from './references'
 import type { Samples } from './sample'
 
 const folder = join(import.meta.dirname, 'features')
@@ -26,6 +25,14 @@ export async function loadHandlers(): Promise<Handler[]> {
 export async function loadDemos(): Promise<((db: Database) => Promise<void>)[]> {
   const features = await fromEachFeature<{ fill: (db: Database) => Promise<void> }>('demo.ts', inOrder())
   return features.map(({ fill }) => fill)
+}
+
+/**
+ * What a feature's reference.ts exports. It writes knowledge that is the same for everybody, such as which crops there
+ * are, as its documents say today: into an empty table, or over what they said before.
+ */
+export interface Reference {
+  fill: (db: Database) => Promise<void>
 }
 
 export const loadReferences = () => fromEachFeature<Reference>('reference.ts', inOrder())

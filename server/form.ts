@@ -1,9 +1,9 @@
 import { and, eq, getTableColumns, gt, isNull, type SQL } from 'drizzle-orm'
 import type { PgColumn, PgTable, PgUpdateSetSource } from 'drizzle-orm/pg-core'
 import type { Changes } from '../src/shell/operation'
-import { Refusal } from './handler'
+import { Refusal } from './refusal'
 import type { Database } from './database'
-import { countAttempt } from './features/login/limits'
+import { countAttempt } from './rateLimit'
 import { own } from './own'
 
 /** How many rows of a kind somebody may have, or how many of those of which the condition is true. */

@@ -7,8 +7,8 @@ import { createServers } from './app'
 import { serveApp } from './appFiles'
 import { openPostgres } from './database'
 import { demoUser, fillWithDemoData } from './demo'
-import { openEmbedded } from './embedded'
-import { giveUp } from './giveUp'
+import { openEmbedded } from './embeddedDatabase'
+import { exitWith } from './exitWith'
 import { withoutValues } from './log'
 import { fillReferences } from './references'
 import { sampleCodes } from './sampleCodes'
@@ -19,11 +19,11 @@ const { port, appPort, host, databaseUrl, dataFolder, hasDemoData } = settings
 // Whoever can't have the port learns it before anything is filled.
 let app = new Hono().all('*', (request) => request.text('正在启动，请稍候', 503, { 'Retry-After': '2' }))
 const server = serve({ fetch: (...request) => app.fetch(...request), port, hostname: host }) as Server
-await once(server, 'listening').catch(giveUp('端口或地址用不了，请用 PORT 或 HOST 换一个'))
+await once(server, 'listening').catch(exitWith('端口或地址用不了，请用 PORT 或 HOST 换一个'))
 
 const opening = databaseUrl ? openPostgres(databaseUrl) : openEmbedded(dataFolder)
-const { db, close } = await opening.catch(giveUp('数据库打不开，请检查 DATABASE_URL 或 DATA_FOLDER'))
-await (hasDemoData ? fillWithDemoData(db) : fillReferences(db)).catch(giveUp('数据写不进数据库', withoutValues))
+const { db, close } = await opening.catch(exitWith('数据库打不开，请检查 DATABASE_URL 或 DATA_FOLDER'))
+await (hasDemoData ? fillWithDemoData(db) : fillReferences(db)).catch(exitWith('数据写不进数据库', withoutValues))
 
 const servers = await createServers(db)
 if (hasDemoData) servers.route('/', sampleCodes(db))

@@ -3,14 +3,15 @@ import type { ContentfulStatusCode } from 'hono/utils/http-status'
 import { keyIn } from '../src/shell/operation'
 import { bases } from '../src/shell/settings'
 import { readAddress } from './address'
-import { logInFirst, Refusal, type Handler } from './handler'
-import { carryOut } from './carryOut'
+import type { Handler } from './handler'
+import { logInFirst, Refusal } from './refusal'
+import { runHandler } from './runHandler'
 import { isTooLarge, unlessOvertaken, type Database } from './database'
 import { queueFairly } from './fairQueue'
 import { inOneLine } from './log'
-import { packed } from './packed'
+import { jsonReply } from './jsonReply'
 import { readPhone } from './phone/phone'
-import { receive, type Values } from './receive'
+import { readFields, type Values } from './requestFields'
 import { clientOf } from './session'
 
 /** Finds the handler of each request of the app: by its path, and by its key where several share one. */
@@ -27,7 +28,7 @@ export function routeOperations(handlers: Handler[], db: Database) {
   }
 
   async function respond(request: Context, path: string) {
-    const values = await receive(request)
+    const values = await readFields(request)
     const handler = byAddress.get(nameOf(path, keyIn(values))) ?? byAddress.get(nameOf(path))
     return handler ? reply(request, handler, values) : unanswered(request, values)
   }
@@ -35,14 +36,14 @@ export function routeOperations(handlers: Handler[], db: Database) {
   async function reply(request: Context, handler: Handler, values: Values) {
     const { operation, run } = handler
     const carryOutNow = () =>
-      carryOut(request, handler, values, db, async (db, session, form) => {
+      runHandler(request, handler, values, db, async (db, session, form) => {
         if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
         const client = { user: session.user, session, form, phone: readPhone(request), address: readAddress(request) }
         const result = await run({ fields: orEmpty(values), ...client, db } as never)
         return operation.bare ? result : { code: 1, msg: '操作成功', result }
       })
     try {
-      return packed(request, await queueFairly(clientOf(request), () => unlessOvertaken(carryOutNow)))
+      return jsonReply(request, await queueFairly(clientOf(request), () => unlessOvertaken(carryOutNow)))
     } catch (error) {
       const refusal = isTooLarge(error) ? new Refusal(0, '请求有误', 400) : error
       if (!(refusal instanceof Refusal)) throw refusal
@@ -51,7 +52,7 @@ export function routeOperations(handlers: Handler[], db: Database) {
   }
 
   for (const base of Object.values(bases)) {
-    app.all(`${base}/*`, async (request) => unanswered(request, await receive(request)))
+    app.all(`${base}/*`, async (request) => unanswered(request, await readFields(request)))
   }
   return app
 }

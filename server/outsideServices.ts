@@ -1,4 +1,4 @@
-import { Refusal } from './handler'
+import { Refusal } from './refusal'
 import { settings } from './settings'
 
 /** Phones ask for most of them; text messages are sent by the servers alone. */

@@ -9,7 +9,8 @@ import {
   type SelectedFields,
 } from 'drizzle-orm/pg-core'
 import type { GetSelectTableName, GetSelectTableSelection, SelectMode } from 'drizzle-orm/query-builders/select.types'
-import { Refusal, wholeNumber } from './handler'
+import { wholeNumber } from './fields'
+import { Refusal } from './refusal'
 import type { Database } from './database'
 import { users } from './tables'
 

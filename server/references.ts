@@ -12,14 +12,6 @@ import type { PgColumn, PgTable } from 'drizzle-orm/pg-core'
 import type { Database } from './database'
 import { loadReferences } from './features'
 
-/**
- * What a feature's reference.ts exports. It writes knowledge that is the same for everybody, such as which crops there
- * are, as its documents say today: into an empty table, or over what they said before.
- */
-export interface Reference {
-  fill: (db: Database) => Promise<void>
-}
-
 /** Each start does so, or what somebody corrects in a document would only reach new databases. */
 export async function fillReferences(db: Database) {
   const references = await loadReferences()

@@ -1,7 +1,7 @@
 import { resolve } from 'node:path'
 import type { OutsideService } from '../src/shell/operation'
 import type { AppUpdate } from '../src/shell/operations'
-import { giveUp } from './giveUp'
+import { exitWith } from './exitWith'
 
 const { env } = process
 
@@ -40,13 +40,13 @@ export const settings = {
 
 function readPort(text: string): number {
   const port = Number(text)
-  return Number.isInteger(port) && port >= 0 && port <= 65535 ? port : giveUp('PORT 不是端口号')(new Error(text))
+  return Number.isInteger(port) && port >= 0 && port <= 65535 ? port : exitWith('PORT 不是端口号')(new Error(text))
 }
 
 function readAppUpdate(text: string): AppUpdate {
   try {
     return JSON.parse(text) as AppUpdate
   } catch (error) {
-    return giveUp('APP_UPDATE 不是 JSON')(error as Error)
+    return exitWith('APP_UPDATE 不是 JSON')(error as Error)
   }
 }

@@ -58,3 +58,16 @@ export const replies = pgTable(
 
 /** Keys that the servers made for themselves. */
 export const secrets = pgTable('secrets', { name: text().primaryKey(), value: text().notNull() })
+
+/** What was tried lately, and how often. */
+export const attempts = pgTable(
+  'attempts',
+  {
+    /** Says what was tried, and by whom or on whom. */
+    name: text().primaryKey(),
+    count: integer().notNull(),
+    /** From then on it counts from zero again. */
+    until: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [index().on(table.until)],
+)

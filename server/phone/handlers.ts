@@ -1,5 +1,7 @@
 import { checkAppUpdate } from '../../src/shell/operations'
-import { amount, handle, Refusal } from '../handler'
+import { handle } from '../handler'
+import { amount } from '../fields'
+import { Refusal } from '../refusal'
 import { settings } from '../settings'
 import { loginProviderHandlers } from './loginProviders'
 import { paymentHandlers } from './payments'

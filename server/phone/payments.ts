@@ -1,6 +1,7 @@
 import { createHmac, timingSafeEqual } from 'node:crypto'
 import { payOrder } from '../../src/runtime/phone/operations'
-import { handle, Refusal } from '../handler'
+import { handle } from '../handler'
+import { Refusal } from '../refusal'
 import type { Database } from '../database'
 import { settleOrder } from '../features/wallet/settle'
 import { readSecret } from '../secrets'

@@ -1,5 +1,6 @@
 import { describePosition, findAddress } from '../../src/runtime/phone/operations'
-import { handle, degrees } from '../handler'
+import { handle } from '../handler'
+import { degrees } from '../fields'
 import { findRegion, regionAt } from './regions'
 
 export const placeHandlers = [

@@ -2,9 +2,9 @@ import { createHash } from 'node:crypto'
 import { eq } from 'drizzle-orm'
 import pLimit from 'p-limit'
 import sharp, { type Sharp } from 'sharp'
-import { Refusal } from '../handler'
+import { Refusal } from '../refusal'
 import type { Database } from '../database'
-import { countAttempt } from '../features/login/limits'
+import { countAttempt } from '../rateLimit'
 import { uploads } from './tables'
 
 /** The formats in which phones and browsers hand pictures over. */

@@ -6,7 +6,8 @@ import {
   type CropVoiceEntry,
 } from '../../../src/features/assistant/operations'
 import { namesOf } from '../../../src/features/standards/cropNames'
-import { handle, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
 import { shared } from '../../own'
 import { findPrices } from '../market/find'
 import { findCrop } from '../standards/crops'

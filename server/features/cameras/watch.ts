@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import { and, eq, inArray, isNotNull, type InferSelectModel } from 'drizzle-orm'
 import { shanghai } from '../../../src/shell/dates'
-import { catchUp } from '../../carryOut'
+import { catchUp } from '../../runHandler'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import type { PlantCrop } from '../../pictures/plants'

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { visitor } from '../../../tests/harness/visitor'
-import { listUserCircles, type DayGroup } from '@/features/community/operations'
+import { listUserCircles } from '@/features/community/operations'
+import type { DayGroup } from '@/features/experts/operations'
 import { searchAll } from '@/features/search/operations'
 
 test('a timeline goes back page by page, each post once, with four of its pictures at most', async () => {

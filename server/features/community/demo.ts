@@ -2,7 +2,7 @@ import { eq } from 'drizzle-orm'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
-import { phoneOfNobody } from '../../madeUp'
+import { madeUpPhone } from '../../madeUpPhone'
 import { users } from '../../tables'
 import { tellAuthor } from '../experts/comments'
 import { experts, postComments, postLikes, posts } from '../experts/tables'
@@ -78,7 +78,7 @@ export async function fill(db: Database) {
       const {
         jin: [leastQuantity, quantity],
         days: [first, last],
-        phone = phoneOfNobody(idOf.get(author)!),
+        phone = madeUpPhone(idOf.get(author)!),
         ...goods
       } = offer
       const period = { firstDay: dateText(inDays(first)), lastDay: dateText(inDays(last)) }

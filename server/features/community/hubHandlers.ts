@@ -6,7 +6,8 @@ import {
   listHubSupplyDemand,
 } from '../../../src/features/community/operations'
 import type { PostKind } from '../../../src/features/experts/operations'
-import { handle, rowsBefore } from '../../handler'
+import { handle } from '../../handler'
+import { rowsBefore } from '../../fields'
 import type { Database } from '../../database'
 import { readPosts, withComments } from '../experts/posts'
 import { readExperts } from '../experts/readExperts'

@@ -6,7 +6,8 @@ import {
   listUserSupplyDemand,
 } from '../../../src/features/community/operations'
 import type { PostKind } from '../../../src/features/experts/operations'
-import { handle, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
 import { readDays } from '../experts/days'
 import { posts } from '../experts/tables'
 

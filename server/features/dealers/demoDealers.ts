@@ -1,7 +1,7 @@
 import { provinceNamed } from '../../../src/components/city/cities'
 import type { Trade } from '../../../src/features/dealers/operations'
 import { provinces } from '../../../src/features/dealers/provinces'
-import { phoneOfNobody } from '../../madeUp'
+import { madeUpPhone } from '../../madeUpPhone'
 import type { dealers } from './tables'
 
 /** What is grown in the parts of a city. */
@@ -198,7 +198,7 @@ export const demoDealers = places.map(({ province, city, part, crops }, serial):
     grade: serial % 3 ? 2 : 1,
     // Names of one character keep what follows it.
     name: (isTown ? city : part).replace(/(?<=..)[市县]$/, '') + oneOf(brands, serial) + name,
-    phone: serial % 29 === 28 ? '暂无' : phoneOfNobody(serial + 1),
+    phone: serial % 29 === 28 ? '暂无' : madeUpPhone(serial + 1),
     address: `${region}${oneOf(roads, serial)}${((serial * 37) % 190) + 8}号`,
     scope: scope(...crops).join('、'),
     legalPerson: oneOf(surnames, serial) + oneOf(givenNames, serial),

@@ -1,5 +1,5 @@
 import { asc, type SQL } from 'drizzle-orm'
-import { rowsBefore } from '../../handler'
+import { rowsBefore } from '../../fields'
 import type { Database } from '../../database'
 import { dealers } from './tables'
 

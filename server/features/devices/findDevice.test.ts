@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { askAsDemoFarmer } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { loadSamples } from '../../features'
-import { forgetAttempts } from '../login/limits'
+import { forgetAttempts } from '../../rateLimit'
 import { bindCamera, bindCameraToGreenhouse, checkCameraCode, getCameraByCode } from '@/features/cameras/operations'
 import { bindFertigationMachine } from '../../../src/features/greenhouse/fertigation/operations'
 import {

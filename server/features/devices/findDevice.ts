@@ -1,6 +1,7 @@
-import { Refusal, type OperationRequest } from '../../handler'
-import { catchUp } from '../../carryOut'
-import { countAttempt, forgiveAttempt } from '../login/limits'
+import type { OperationRequest } from '../../handler'
+import { Refusal } from '../../refusal'
+import { catchUp } from '../../runHandler'
+import { countAttempt, forgiveAttempt } from '../../rateLimit'
 
 /** What is printed on the devices of each kind. */
 const codes = {

@@ -1,9 +1,9 @@
 import { desc, type SQL } from 'drizzle-orm'
 import { groupBy } from '../../../src/components/timeline'
-import type { DayGroup } from '../../../src/features/community/operations'
+import type { DayGroup } from '../../../src/features/experts/operations'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import { pictureNames } from '../../../src/shell/pictures'
-import { rowsBefore } from '../../handler'
+import { rowsBefore } from '../../fields'
 import type { Database } from '../../database'
 import { posts } from './tables'
 

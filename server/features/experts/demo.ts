@@ -1,7 +1,7 @@
 import { shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
-import { phoneOfNobody } from '../../madeUp'
+import { madeUpPhone } from '../../madeUpPhone'
 import { users } from '../../tables'
 import { profiles } from '../profile/tables'
 import { advisers } from './advisers'
@@ -19,7 +19,7 @@ export async function fill(db: Database) {
   const people = [
     ...neighbours,
     // They have a phone and no password, so whoever runs the servers can let them in with a new one.
-    ...advisers.map((adviser) => ({ ...adviser, id: adviser.userId, phone: phoneOfNobody(adviser.userId) })),
+    ...advisers.map((adviser) => ({ ...adviser, id: adviser.userId, phone: madeUpPhone(adviser.userId) })),
   ]
   const createdAt = shanghai().subtract(200, 'day').toDate()
   await db.insert(users).values(people.map((person) => ({ ...person, createdAt })))

@@ -7,7 +7,8 @@ import {
   listExpertCategories,
   listExperts,
 } from '../../../src/features/experts/operations'
-import { handle, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { users } from '../../tables'

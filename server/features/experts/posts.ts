@@ -1,5 +1,5 @@
 import { and, asc, desc, eq, inArray, notExists, sql, type SQL } from 'drizzle-orm'
-import type { Answer, PostAuthor, Question } from '../../../src/features/experts/operations'
+import type { PostComment, PostAuthor, Post } from '../../../src/features/experts/operations'
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { pictureNames } from '../../../src/shell/pictures'
 import type { Database } from '../../database'
@@ -13,7 +13,7 @@ export async function readPosts(
   user: number | null,
   which: SQL | undefined,
   { most = 10, after = 0 } = {},
-): Promise<Question[]> {
+): Promise<Post[]> {
   const byUser = user ?? 0
   const whereLiked = and(eq(postLikes.postId, posts.id), eq(postLikes.userId, byUser))
   const whereCommented = and(eq(postComments.postId, posts.id), eq(postComments.authorId, byUser))
@@ -57,7 +57,7 @@ export async function readPosts(
 }
 
 /** Adds what others wrote under each post, for lists that show it. */
-export async function withComments(db: Database, found: Question[]): Promise<Question[]> {
+export async function withComments(db: Database, found: Post[]): Promise<Post[]> {
   const comments = await readComments(
     db,
     found.map(({ id }) => Number(id)),
@@ -67,7 +67,7 @@ export async function withComments(db: Database, found: Question[]): Promise<Que
 }
 
 /** By post. The oldest comes first; of very many, only the latest are read. */
-export async function readComments(db: Database, postIds: number[], most = 500): Promise<Map<number, Answer[]>> {
+export async function readComments(db: Database, postIds: number[], most = 500): Promise<Map<number, PostComment[]>> {
   const { id, postId, authorId, text, createdAt } = postComments
   const place = sql<number>`row_number() over (partition by ${postId} order by ${createdAt} desc, ${id} desc)`
   const latest = db
@@ -85,7 +85,7 @@ export async function readComments(db: Database, postIds: number[], most = 500):
     found.map((comment) => comment.authorId),
   )
 
-  const comments = new Map<number, Answer[]>()
+  const comments = new Map<number, PostComment[]>()
   for (const comment of found) {
     const answer = {
       commentContent: comment.text,

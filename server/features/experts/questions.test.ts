@@ -7,7 +7,7 @@ import { askExpertQuestion, listExpertAnswers, listExperts, listQuestionFeed } f
 import { ask, fetchResult } from '@/shell/ask'
 import { chargeBeans } from '@/shell/operations'
 import { idempotencyKeyFor } from '@/shell/idempotencyKey'
-import { forgetAttempts } from '../login/limits'
+import { forgetAttempts } from '../../rateLimit'
 import { balances } from '../wallet/tables'
 import { postComments, posts } from './tables'
 

@@ -1,5 +1,5 @@
 import type { GreenhouseReading } from '../../../src/features/greenhouse/operations'
-import { hoursAt, outsideTemperature, summerAt, wave, weather, year } from '../../skies'
+import { hoursAt, outsideTemperature, summerAt, wave, weather, year } from '../../weatherModel'
 
 type Climate = Pick<GreenhouseReading, 'awd' | 'asd' | 'lwd' | 'lsd' | 'sun' | 'co2'>
 

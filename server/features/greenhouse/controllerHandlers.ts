@@ -5,7 +5,8 @@ import {
   fetchControllerRegistration,
   type ControllerRegistration,
 } from '../../../src/features/greenhouse/binding/operations'
-import { handle, handleInSteps, Refusal, type OperationRequest } from '../../handler'
+import { handle, handleInSteps, type OperationRequest } from '../../handler'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { lastReport } from './reports'

@@ -1,7 +1,7 @@
 import { eq } from 'drizzle-orm'
 import type { GreenhouseReading } from '../../../src/features/greenhouse/operations'
 import { dateTimeText } from '../../../src/shell/dates'
-import { catchUp } from '../../carryOut'
+import { catchUp } from '../../runHandler'
 import type { Database } from '../../database'
 import { controllers } from './tables'
 import { letRulesAct } from './automation'

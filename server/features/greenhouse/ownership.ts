@@ -1,6 +1,7 @@
 import { eq, type SQL } from 'drizzle-orm'
 import type { GreenhouseRecord } from '../../../src/features/greenhouse/operations'
-import { Refusal, wholeNumber } from '../../handler'
+import { wholeNumber } from '../../fields'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { controllers, greenhouses } from './tables'

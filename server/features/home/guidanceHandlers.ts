@@ -1,6 +1,7 @@
 import { count, desc, eq } from 'drizzle-orm'
 import { listGuidanceArticles, listGuidanceTabs } from '../../../src/features/home/guidance/operations'
-import { handle, rowsBefore, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { rowsBefore, wholeNumber } from '../../fields'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { products } from '../standards/tables'

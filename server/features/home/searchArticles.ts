@@ -1,5 +1,6 @@
-import { rowsBefore, type Received } from '../../handler'
-import { wordsIn } from '../../words'
+import type { Received } from '../../handler'
+import { rowsBefore } from '../../fields'
+import { wordsIn } from '../../wordsIn'
 import type { articles } from './tables'
 
 type Article = typeof articles.$inferSelect

@@ -9,7 +9,8 @@ import {
   listDiseaseSolutions,
   listFertilizerSolutions,
 } from '../../../src/features/knowledge/menu/operations'
-import { handle, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
 import { shared } from '../../own'
 import { latestQuotes } from '../market/quotes'
 import { findCrop } from '../standards/crops'

@@ -12,7 +12,9 @@ import {
   type DisorderRow,
   type SolutionPlan,
 } from '../../../src/features/knowledge/operations'
-import { handle, Refusal, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { entriesOf, medicinesOf, plansOf, type KnowledgeEntry } from './entries'
 import { disorderFlags, type Kind } from './tables'

@@ -8,7 +8,9 @@ import {
   resetPassword,
 } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { handle, handleInSteps, limited, Refusal } from '../../handler'
+import { handle, handleInSteps } from '../../handler'
+import { limited } from '../../fields'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { forgetLogins } from '../../phone/loginProviders'
@@ -17,15 +19,8 @@ import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
 import { enterprises } from '../profile/tables'
 import { isCommonPassword } from './commonPasswords'
-import {
-  countAttempt,
-  forgetAttempts,
-  forgiveAttempt,
-  rememberPhone,
-  requesterOf,
-  type Client,
-  type Limit,
-} from './limits'
+import { rememberPhone, requesterOf, type Client } from './limits'
+import { countAttempt, forgetAttempts, forgiveAttempt, type Limit } from '../../rateLimit'
 import { userOfCode } from './promotionCodes'
 import { redeemCode } from './smsCodeHandlers'
 import { sendMessage } from '../messages/sendMessage'

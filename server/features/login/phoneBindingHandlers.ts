@@ -1,11 +1,12 @@
 import { eq, isNull } from 'drizzle-orm'
 import { bindPhone, checkPhoneForBinding } from '../../../src/features/login/operations'
-import { handle, logInFirst, Outcome, Refusal } from '../../handler'
+import { handle } from '../../handler'
+import { logInFirst, Outcome, Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import type { Session } from '../../session'
 import { users } from '../../tables'
-import { countAttempt } from './limits'
+import { countAttempt } from '../../rateLimit'
 import { redeemCode } from './smsCodeHandlers'
 
 export const phoneBindingHandlers = [

@@ -7,7 +7,9 @@ import {
   registerThirdPartyUser,
 } from '../../../src/features/login/operations'
 import type { LoginProvider } from '../../../src/runtime/phone/operations'
-import { handle, limited, Refusal, type OperationRequest } from '../../handler'
+import { handle, type OperationRequest } from '../../handler'
+import { limited } from '../../fields'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { isVouchedFor, redeemLoginCode } from '../../phone/loginProviders'

@@ -2,22 +2,15 @@ import { randomInt } from 'node:crypto'
 import { and, eq, gt } from 'drizzle-orm'
 import { sendSmsCode, type CodePurpose } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { handleInSteps, Outcome, Refusal } from '../../handler'
+import { handleInSteps } from '../../handler'
+import { Outcome, Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { askOutside } from '../../outsideServices'
 import { shared } from '../../own'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
-import {
-  countAttempt,
-  countOf,
-  forgetAttempts,
-  rememberPhone,
-  requesterOf,
-  tally,
-  type Client,
-  type Requester,
-} from './limits'
+import { rememberPhone, requesterOf, type Client, type Requester } from './limits'
+import { countAttempt, countOf, forgetAttempts, tally } from '../../rateLimit'
 import { smsCodes } from './tables'
 
 /** Six digits are quickly typed, but nobody can say which twelve they are, however often they try. */

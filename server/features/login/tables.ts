@@ -13,19 +13,6 @@ export const smsCodes = pgTable(
   (table) => [primaryKey({ columns: [table.phone, table.purpose] })],
 )
 
-/** What was tried lately, and how often. */
-export const attempts = pgTable(
-  'attempts',
-  {
-    /** Says what was tried, and by whom or on whom. */
-    name: text().primaryKey(),
-    count: integer().notNull(),
-    /** From then on it counts from zero again. */
-    until: timestamp({ withTimezone: true }).notNull(),
-  },
-  (table) => [index().on(table.until)],
-)
-
 /** Who registered because a friend had invited them. */
 export const invitations = pgTable(
   'invitations',

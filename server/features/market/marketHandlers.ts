@@ -7,7 +7,8 @@ import {
   listProvinceMarkets,
   type QuoteCategory,
 } from '../../../src/features/market/operations'
-import { handle, degrees, rowsBefore } from '../../handler'
+import { handle } from '../../handler'
+import { degrees, rowsBefore } from '../../fields'
 import { shared } from '../../own'
 import { produce } from './goods'
 import { readCategories, whereIn } from './quotes'

@@ -7,7 +7,9 @@ import {
   unsubscribeProductQuotes,
 } from '../../../src/features/market/operations'
 import { cropNamed } from '../../../src/features/standards/cropNames'
-import { handle, Refusal, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
+import { Refusal } from '../../refusal'
 import { own, shared } from '../../own'
 import { findCrop } from '../standards/crops'
 import { bestQuotes, whereProduct, readCategories } from './quotes'

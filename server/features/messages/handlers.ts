@@ -2,12 +2,11 @@ import { and, count, desc, eq, isNull, max } from 'drizzle-orm'
 import * as asked from '../../../src/features/messages/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import { handle } from '../../handler'
-import { catchUp } from '../../carryOut'
+import { catchUp } from '../../runHandler'
 import type { Database } from '../../database'
 import { loadReminders } from '../../features'
 import { own } from '../../own'
-import { messages } from './tables'
-import type { MessageKind } from './sendMessage'
+import { messages, type MessageKind } from './tables'
 
 /** The pages of the kinds of business, and how the inbox shows them. */
 const businesses: { tag: asked.BusinessTag; typeid: number; type: string; page: string; picture: string }[] = [

@@ -1,9 +1,5 @@
-import type { BusinessTag, MessageCategory } from '../../../src/features/messages/operations'
 import type { Database } from '../../database'
-import { messages } from './tables'
-
-/** The inbox keeps four categories and four kinds of business apart. */
-export type MessageKind = MessageCategory | BusinessTag
+import { messages, type MessageKind } from './tables'
 
 export interface Message {
   kind: MessageKind

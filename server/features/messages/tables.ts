@@ -1,6 +1,9 @@
 import { index, integer, pgTable, text, timestamp, unique } from 'drizzle-orm/pg-core'
+import type { BusinessTag, MessageCategory } from '../../../src/features/messages/operations'
 import { users } from '../../tables'
-import type { MessageKind } from './sendMessage'
+
+/** The inbox keeps four categories and four kinds of business apart. */
+export type MessageKind = MessageCategory | BusinessTag
 
 /** What the app told its users. */
 export const messages = pgTable(

@@ -4,11 +4,13 @@ import {
   loadBatchSequence,
   loadWizardPlotsAndCommonCrops,
 } from '../../../src/features/plantings/creation/operations'
-import { amount, handle, calendarDay, limited, Refusal, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { amount, calendarDay, limited, wholeNumber } from '../../fields'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { farmTasks } from '../fieldwork/tables'
-import { countAttempt } from '../login/limits'
+import { countAttempt } from '../../rateLimit'
 import { nextBatch } from './batches'
 import { listCommonCrops } from './commonCrops'
 import { createPlanting as plant } from './createPlanting'

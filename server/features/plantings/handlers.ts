@@ -6,7 +6,9 @@ import {
   loadPlantingCropCounters,
   loadPlantingSchedule,
 } from '../../../src/features/plantings/operations'
-import { handle, Refusal, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { creationHandlers } from './creationHandlers'

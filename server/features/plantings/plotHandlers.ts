@@ -1,5 +1,7 @@
 import { deletePlot, listPlots, refreshPlots, savePlot } from '../../../src/features/plantings/plots/operations'
-import { amount, handle, degrees, overStored, Refusal, type Received } from '../../handler'
+import { handle, type Received } from '../../handler'
+import { amount, degrees, overStored } from '../../fields'
+import { Refusal } from '../../refusal'
 import { own } from '../../own'
 import { plantedOn, plotsOf } from './plots'
 import { plots } from './tables'

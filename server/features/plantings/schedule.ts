@@ -1,6 +1,6 @@
 import { and, asc, eq, inArray, isNull } from 'drizzle-orm'
 import type { PlantingSchedule } from '../../../src/features/plantings/operations'
-import { wholeNumber } from '../../handler'
+import { wholeNumber } from '../../fields'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { taskRecord } from '../fieldwork/records'

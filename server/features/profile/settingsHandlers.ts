@@ -1,5 +1,6 @@
 import { editProfile, uploadProfileLogo } from '../../../src/features/profile/operations'
-import { handle, handleInSteps, logInFirst, Refusal } from '../../handler'
+import { handle, handleInSteps } from '../../handler'
+import { logInFirst, Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { keepPicture } from '../../pictures/uploads'

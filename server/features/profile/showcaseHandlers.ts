@@ -5,7 +5,8 @@ import {
   getMyMall,
   listEnterpriseStandards,
 } from '../../../src/features/profile/operations'
-import { handle, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
 import { own, shared } from '../../own'
 import { classOf, environmentOf, orEmpty } from '../standards/records'
 import { products, standards } from '../standards/tables'

@@ -1,4 +1,4 @@
-import { Refusal } from '../../handler'
+import { Refusal } from '../../refusal'
 
 const longest = 200
 

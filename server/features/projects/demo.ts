@@ -2,7 +2,7 @@ import { asc, ne } from 'drizzle-orm'
 import { shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { demoUser } from '../../demo'
-import { phoneOfNobody } from '../../madeUp'
+import { madeUpPhone } from '../../madeUpPhone'
 import { users } from '../../tables'
 import { demoProjects, type DemoProject } from './demoProjects'
 import { projectPicture } from './pictures'
@@ -28,7 +28,7 @@ export async function fill(db: Database) {
           .map(({ id: userId, name: contact }, turn) => ({
             userId,
             contact,
-            phone: phoneOfNobody(userId),
+            phone: madeUpPhone(userId),
             projectId: firstId + place,
             area: leastArea * (turn + 1),
             subscribedAt: at(opens, 9 + turn),

@@ -2,7 +2,7 @@ import { once } from 'node:events'
 import { join } from 'node:path'
 import { Worker } from 'node:worker_threads'
 import pLimit from 'p-limit'
-import { Refusal } from '../../handler'
+import { Refusal } from '../../refusal'
 import type { Candidate, recognise } from './recogniser'
 
 /** Each photo takes about half a second, and nobody waits for more than these. */

@@ -1,6 +1,6 @@
 import type { EnterpriseRegistration } from '../../../src/features/registries/operations'
 import { demoUser } from '../../demo'
-import { phoneOfNobody } from '../../madeUp'
+import { madeUpPhone } from '../../madeUpPhone'
 import { demoDealers } from '../dealers/demoDealers'
 import { dayIn, yearOf } from './dates'
 import type { Entry } from './find'
@@ -56,7 +56,7 @@ const makersOf = (trade: Trade, first: number): Maker[] =>
     person,
     city,
     address: `山东省${city}${part}${road}${(first + place) * 7}号`,
-    phone: phoneOfNobody(700 + first + place),
+    phone: madeUpPhone(700 + first + place),
   }))
 
 const trades: Record<Trade, Maker[]> = {

@@ -1,6 +1,6 @@
 import { isNull } from 'drizzle-orm'
 import { searchLists, type SearchKind, type SearchResults } from '../../../src/features/search/operations'
-import { limited } from '../../handler'
+import { limited } from '../../fields'
 import type { Database } from '../../database'
 import type { Search } from '../../search'
 import { readGuidance } from '../home/guidance'

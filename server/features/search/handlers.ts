@@ -12,7 +12,9 @@ import {
   touchSearchHistoryEntry,
   type SearchKind,
 } from '../../../src/features/search/operations'
-import { handle, Refusal, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
+import { Refusal } from '../../refusal'
 import { own } from '../../own'
 import { find, findAll } from './find'
 import { searchTerms } from './tables'

@@ -1,6 +1,6 @@
 import { cropsNamedIn } from '../../../src/features/standards/cropNames'
 import type { SearchKind } from '../../../src/features/search/operations'
-import { wordsIn } from '../../words'
+import { wordsIn } from '../../wordsIn'
 
 /** What somebody looks for, in a word or in a whole sentence. */
 export interface SearchQuery {

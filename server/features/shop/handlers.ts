@@ -4,7 +4,8 @@ import {
   listShopGoods,
   listShopPackages,
 } from '../../../src/features/shop/operations'
-import { handle, Refusal } from '../../handler'
+import { handle } from '../../handler'
+import { Refusal } from '../../refusal'
 import { own, shared } from '../../own'
 import { shippingAddresses, shopGoods, shopPackages } from './tables'
 

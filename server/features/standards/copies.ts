@@ -1,5 +1,5 @@
 import { and, eq, or } from 'drizzle-orm'
-import { Refusal } from '../../handler'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { findCrop } from './crops'

@@ -6,7 +6,8 @@ import {
   loadCropCatalogueTwoLevel,
   loadPersonalProductNameImage,
 } from '../../../src/features/standards/operations'
-import { handle, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
 import { own } from '../../own'
 import { copyProduct, findOwnProduct } from './copies'
 import { cropRecord, readCatalogue } from './crops'

@@ -1,6 +1,6 @@
 import { and, eq, isNull } from 'drizzle-orm'
 import type { Crop, CropCategory } from '../../../src/features/standards/operations'
-import { Refusal } from '../../handler'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { notFound } from './notFound'
 import { cropClasses, products, standards } from './tables'

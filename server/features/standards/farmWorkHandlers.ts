@@ -6,7 +6,9 @@ import {
   updateFarmOperation,
 } from '../../../src/features/standards/editing/operations'
 import { pictureNames } from '../../../src/shell/pictures'
-import { handle, overStored, Refusal, wholeNumber, type Received } from '../../handler'
+import { handle, type Received } from '../../handler'
+import { overStored, wholeNumber } from '../../fields'
+import { Refusal } from '../../refusal'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { describeOperation, operationNames } from './dictionaries'

@@ -1,4 +1,5 @@
-import { amount, Refusal } from '../../handler'
+import { amount } from '../../fields'
+import { Refusal } from '../../refusal'
 
 export function demand(text: string, missing: string, most: number): string {
   if (!text.trim()) throw new Refusal(0, missing)

@@ -7,7 +7,9 @@ import {
   listPersonalProducts,
   listPersonalStandards,
 } from '../../../src/features/standards/library/operations'
-import { handle, overStored, Refusal, rowsBefore } from '../../handler'
+import { handle } from '../../handler'
+import { overStored, rowsBefore } from '../../fields'
+import { Refusal } from '../../refusal'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { environments, standardClasses } from './dictionaries'

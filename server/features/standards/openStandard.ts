@@ -1,5 +1,5 @@
 import { and, eq, isNull, or } from 'drizzle-orm'
-import { Refusal } from '../../handler'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { notFound } from './notFound'
 import { products, standards } from './tables'

@@ -7,7 +7,8 @@ import {
   listCloudStandards,
   loadPersonalStandard,
 } from '../../../src/features/standards/operations'
-import { handle, limited, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { limited, wholeNumber } from '../../fields'
 import { own, shared } from '../../own'
 import { copyStandard, findCopy, findOwnProduct } from './copies'
 import { cropIdOf } from './crops'

@@ -5,7 +5,8 @@ import {
   searchFieldStations,
 } from '../../../src/features/stations/operations'
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
-import { handle, Refusal } from '../../handler'
+import { handle } from '../../handler'
+import { Refusal } from '../../refusal'
 import { own } from '../../own'
 import { holds } from '../../search'
 import { packageHandlers } from './packageHandlers'

@@ -7,18 +7,9 @@ import {
   updateFieldStation,
   type PlotFields,
 } from '../../../src/features/stations/operations'
-import {
-  amount,
-  handle,
-  degrees,
-  limited,
-  Outcome,
-  overStored,
-  Refusal,
-  SpokenRefusal,
-  type OperationRequest,
-  type Received,
-} from '../../handler'
+import { handle, type OperationRequest, type Received } from '../../handler'
+import { amount, degrees, limited, overStored } from '../../fields'
+import { Outcome, Refusal, SpokenRefusal } from '../../refusal'
 import { own, shared } from '../../own'
 import { findDevice } from '../devices/findDevice'
 import { fieldStations } from './tables'

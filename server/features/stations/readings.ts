@@ -1,4 +1,4 @@
-import { skyAt, wave } from '../../skies'
+import { skyAt, wave } from '../../weatherModel'
 
 /** A station reports every ten minutes. */
 export const reportEvery = 10 * 60 * 1000

@@ -1,6 +1,6 @@
 import { and, eq, inArray, type InferSelectModel } from 'drizzle-orm'
 import { readingKinds, type Reading } from '../../../src/features/stations/readings'
-import { catchUp } from '../../carryOut'
+import { catchUp } from '../../runHandler'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { lastReportBefore, readingsOf, reportEvery } from './readings'

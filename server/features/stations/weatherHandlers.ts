@@ -12,7 +12,7 @@ import { dateText, shanghai } from '../../../src/shell/dates'
 import { handle } from '../../handler'
 import { askOutside } from '../../outsideServices'
 import { findRegion } from '../../phone/regions'
-import { skyAt, type Sky } from '../../skies'
+import { skyAt, type Sky } from '../../weatherModel'
 
 const weather = '/s6/weather'
 

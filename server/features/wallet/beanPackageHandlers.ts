@@ -1,5 +1,6 @@
 import { buyBeanPackage, listBeanPackages } from '../../../src/features/wallet/beans/operations'
-import { handle, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
 import type { Database } from '../../database'
 import { completePurchase, listPackages } from './packages'
 

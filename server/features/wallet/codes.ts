@@ -1,5 +1,5 @@
 import { max, sql, sum, type SQL } from 'drizzle-orm'
-import { Refusal } from '../../handler'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { traceActivations, traceOrders } from '../traceability/tables'

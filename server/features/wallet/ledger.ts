@@ -1,14 +1,7 @@
 import { and, eq, gte, sql } from 'drizzle-orm'
-import { Refusal } from '../../handler'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
-import { balances, movements } from './tables'
-
-/** Charges for a single use of something. */
-type ChargeKind = 'dealer' | 'price' | 'question'
-
-/** What moves a balance; `opening` is what users had before movements were written down. */
-export type MovementKind =
-  ChargeKind | 'opening' | 'sign' | 'task' | 'share' | 'friend' | 'cashback' | 'paid' | 'beans' | 'codes' | 'withdrawal'
+import { balances, movements, type MovementKind } from './tables'
 
 export interface Movement {
   kind: MovementKind
@@ -21,7 +14,8 @@ export interface Movement {
   points?: number
 }
 
-const charges: MovementKind[] = ['dealer', 'price', 'question'] satisfies ChargeKind[]
+/** Charges for a single use of something. */
+const charges: MovementKind[] = ['dealer', 'price', 'question']
 
 /**
  * Nobody else moves anything of this user until the transaction ends: for whoever reads something first and moves

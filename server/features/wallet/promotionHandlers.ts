@@ -8,7 +8,9 @@ import {
   rewardActivityShare,
 } from '../../../src/features/wallet/promotion/operations'
 import { dateText, dateTimeText, shanghai } from '../../../src/shell/dates'
-import { handle, Refusal, rowsBefore, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { rowsBefore, wholeNumber } from '../../fields'
+import { Refusal } from '../../refusal'
 import { own } from '../../own'
 import { whereEarned, readEarnings } from './earnings'
 import { friendReward, friendsOf } from './invitations'

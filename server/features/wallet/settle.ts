@@ -1,6 +1,6 @@
 import { and, asc, desc, eq, isNotNull, isNull, notInArray } from 'drizzle-orm'
-import { Refusal } from '../../handler'
-import { catchUp } from '../../carryOut'
+import { Refusal } from '../../refusal'
+import { catchUp } from '../../runHandler'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { payments } from '../../phone/tables'

@@ -13,7 +13,6 @@ import {
   unique,
 } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
-import type { MovementKind } from './ledger'
 
 const owner = () => integer().references(() => users.id, { onDelete: 'cascade' })
 const id = () => integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1001 })
@@ -27,6 +26,22 @@ export const balances = pgTable(
   { userId: owner().primaryKey(), coins: count(), beans: count(), points: count() },
   ({ coins, beans, points }) => [check('never_overdrawn', sql`${coins} >= 0 AND ${beans} >= 0 AND ${points} >= 0`)],
 )
+
+/** What moves a balance; `opening` is what users had before movements were written down. */
+export type MovementKind =
+  | 'dealer'
+  | 'price'
+  | 'question'
+  | 'opening'
+  | 'sign'
+  | 'task'
+  | 'share'
+  | 'friend'
+  | 'cashback'
+  | 'paid'
+  | 'beans'
+  | 'codes'
+  | 'withdrawal'
 
 /** Why a balance is what it is, one row for each change. */
 export const movements = pgTable(

@@ -7,7 +7,8 @@ import {
   markVipOrderPaid,
 } from '../../../src/features/wallet/membership/operations'
 import { dateTimeText } from '../../../src/shell/dates'
-import { handle, wholeNumber } from '../../handler'
+import { handle } from '../../handler'
+import { wholeNumber } from '../../fields'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { readPerson } from '../../person'

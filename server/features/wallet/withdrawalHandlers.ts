@@ -7,7 +7,9 @@ import {
   type Withdrawal,
 } from '../../../src/features/wallet/withdrawal/operations'
 import { dateTimeText } from '../../../src/shell/dates'
-import { amount, handle, limited, Refusal } from '../../handler'
+import { handle } from '../../handler'
+import { amount, limited } from '../../fields'
+import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { readEarnings } from './earnings'

@@ -2,9 +2,9 @@ import {
   commentOnPost,
   getPostDetail,
   setPostLike,
-  type Answer,
+  type PostComment,
   type PostKind,
-  type Question,
+  type Post,
 } from '@/features/experts/operations'
 import { toast, whileLoading } from '@/runtime/feedback/toast'
 import { ask, fetchResult } from '@/shell/ask'
@@ -15,22 +15,22 @@ import { $getUid } from '@/shell/user'
 import { idempotencyKeyFor, type IdempotencyKey } from '@/shell/idempotencyKey'
 
 /** Folds a post's actions away, or brings them out. */
-export const areActionsFolded = (post: Question) => post.content === ''
-export const toggleActions = (post: Question) => (post.content = areActionsFolded(post) ? 'content' : '')
+export const areActionsFolded = (post: Post) => post.content === ''
+export const toggleActions = (post: Post) => (post.content = areActionsFolded(post) ? 'content' : '')
 
 /** The servers write "not liked" and "not commented", as a flag or as a number. */
-export const hasLiked = (post: Question) => Number(post.isornodianzan ?? 1) === 0
-const hasCommented = (post: Question) => Number(post.isornocomment ?? 1) === 0
+export const hasLiked = (post: Post) => Number(post.isornodianzan ?? 1) === 0
+const hasCommented = (post: Post) => Number(post.isornocomment ?? 1) === 0
 
 const iconOf = (name: string, isDone: boolean) => `${$imgAddress}/icon/${name}${isDone ? 'hou' : 'qian'}.png`
 /** Each is coloured once the user has done it. */
-export const likeIcon = (post: Question) => iconOf('dianzan', hasLiked(post))
-export const commentIcon = (post: Question) => iconOf('pinglun', hasCommented(post))
+export const likeIcon = (post: Post) => iconOf('dianzan', hasLiked(post))
+export const commentIcon = (post: Post) => iconOf('pinglun', hasCommented(post))
 
 /** Likes a post, or takes the like back. A user sees it at once, whatever becomes of the request. */
-export const toggleLike = (post: Question, type?: PostKind) => asUser(() => changeLike(post, type))
+export const toggleLike = (post: Post, type?: PostKind) => asUser(() => changeLike(post, type))
 
-function changeLike(post: Question, type?: PostKind) {
+function changeLike(post: Post, type?: PostKind) {
   const isTakenBack = hasLiked(post)
   post.isornodianzan = isTakenBack
   post.givesize += isTakenBack ? -1 : 1
@@ -62,12 +62,12 @@ export async function sendComment(
 
 /** Puts a comment under a post. The user sees it at once; it goes again, with false, if the server won't have it. */
 export async function comment(
-  post: Question,
+  post: Post,
   text: string,
   idempotencyKey: IdempotencyKey,
   typeId?: PostKind,
 ): Promise<boolean> {
-  const own: Answer = { commentContent: text, qvuser: { id: $getUid() ?? '', username: '我', userHeadimg: '' } }
+  const own: PostComment = { commentContent: text, qvuser: { id: $getUid() ?? '', username: '我', userHeadimg: '' } }
   const comments = (post.qvCommentList ||= [])
   comments.push(own)
   if (!(await sendComment(post.id, text, idempotencyKey, typeId))) {
@@ -79,7 +79,7 @@ export async function comment(
 }
 
 /** Others may have written meanwhile. */
-async function readComments(post: Question, typeId?: PostKind) {
+async function readComments(post: Post, typeId?: PostKind) {
   const { data } = await ask(getPostDetail, { infoId: post.id, typeId })
   if (data.result) post.qvCommentList = data.result.qvComment
 }

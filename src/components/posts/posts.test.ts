@@ -1,13 +1,13 @@
 import { h, reactive } from 'vue'
 import { expect, test } from 'vitest'
-import { attempts } from '../../../server/features/login/tables'
+import { attempts } from '../../../server/tables'
 import { newIdempotencyKey } from '../../../tests/harness/farmer'
 import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
-import { commentOnPost, getPostDetail, setPostLike, type Question } from '@/features/experts/operations'
+import { commentOnPost, getPostDetail, setPostLike, type Post } from '@/features/experts/operations'
 import { ask } from '@/shell/ask'
 
-const makePost = (post: Partial<Question>): Question => ({
+const makePost = (post: Partial<Post>): Post => ({
   id: '102',
   remarks: '夜里降温到 3 度',
   postTime: '2027-03-08 07:40',
@@ -23,7 +23,7 @@ const makePost = (post: Partial<Question>): Question => ({
   ...post,
 })
 
-async function openFeed(posts: Partial<Question>[], props: object = {}) {
+async function openFeed(posts: Partial<Post>[], props: object = {}) {
   const heard: string[] = []
   const askList = reactive(posts.map(makePost))
   const phone = await openPhone({

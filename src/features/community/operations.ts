@@ -1,25 +1,7 @@
-import type { ExpertProfile, Question } from '@/features/experts/operations'
+import type { DayGroup, ExpertProfile, Post } from '@/features/experts/operations'
 import { openOperation } from '@/shell/operation'
-import type { PictureNameList } from '@/shell/pictures'
 
 const answers = { server: 'app', path: '/answer/api' } as const
-
-/** A post as its author's timeline shows it. */
-export interface DayPost {
-  id: string
-  /** Its first four pictures. */
-  pic: PictureNameList
-  /** How many it has. */
-  sfm: number
-  remarks: string
-}
-
-/** What somebody posted on one day. */
-export interface DayGroup {
-  day: number
-  month: number
-  list: DayPost[]
-}
 
 interface TimelinePage {
   /** Whose timeline it is; anybody may read it. */
@@ -95,11 +77,11 @@ export interface FollowedCrop {
 
 /** The first page of each list that the hub shows. */
 export interface CommunityHub {
-  qvcircle: Question[]
+  qvcircle: Post[]
   qvexPerts: ExpertProfile[]
-  qvanswer: Question[]
+  qvanswer: Post[]
   answermysubcirbed: FollowedCrop[]
-  qvrequirements: Question[]
+  qvrequirements: Post[]
 }
 
 const hub = { ...answers, user: 'uid' } as const

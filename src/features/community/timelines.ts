@@ -1,7 +1,8 @@
 import type { DateStyle } from '@/components/posts/DayPosts.vue'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
-import { listUserCircles, listUserQuestions, listUserSupplyDemand, type DayGroup } from './operations'
+import type { DayGroup } from '@/features/experts/operations'
+import { listUserCircles, listUserQuestions, listUserSupplyDemand } from './operations'
 
 export interface Timeline {
   load: (userId: string, pageIndex: number) => Promise<DayGroup[] | undefined>

@@ -1,4 +1,3 @@
-import type { DayGroup } from '@/features/community/operations'
 import type { ProductId } from '@/features/standards/operations'
 import { openOperation, personalOperation } from '@/shell/operation'
 import type { PictureNameList } from '@/shell/pictures'
@@ -20,7 +19,7 @@ export interface PostAuthor {
 }
 
 /** An answer or a comment under a post. */
-export interface Answer {
+export interface PostComment {
   commentContent: string
   createDate?: string
   qvuser: PostAuthor
@@ -29,8 +28,8 @@ export interface Answer {
 /** 1 a post of the farmers' circle, 2 a question, 3 an offer or a request for goods. */
 export type PostKind = 1 | 2 | 3
 
-/** Any kind of post; questions gave the record its name. */
-export interface Question {
+/** Any kind of post. */
+export interface Post {
   id: string
   remarks: string
   postTime: string
@@ -48,9 +47,26 @@ export interface Question {
   /** The expert whom a question was put to. */
   qvexperts: { id: string; expertsname: string } | null
   qvuser: PostAuthor | null
-  qvCommentList?: Answer[]
+  qvCommentList?: PostComment[]
   /** The app's own note: an empty text while the post's actions are folded away. */
   content?: '' | 'content'
+}
+
+/** A post as its author's timeline shows it. */
+export interface DayPost {
+  id: string
+  /** Its first four pictures. */
+  pic: PictureNameList
+  /** How many it has. */
+  sfm: number
+  remarks: string
+}
+
+/** What somebody posted on one day. */
+export interface DayGroup {
+  day: number
+  month: number
+  list: DayPost[]
 }
 
 /**
@@ -71,8 +87,8 @@ export const commentOnPost = personalOperation<
 /** A post on its own page, with all that others wrote under it, the oldest first. */
 export interface PostDetail {
   /** `isok` is 1 for whoever could follow the author and doesn't. */
-  infoData: Question & { isok: number }
-  qvComment: Answer[]
+  infoData: Post & { isok: number }
+  qvComment: PostComment[]
 }
 
 export const getPostDetail = openOperation<{ infoId: string; typeId: PostKind | undefined }, PostDetail>({
@@ -89,10 +105,10 @@ export const followPoster = personalOperation<
 /** The forum, or its questions about one crop. An empty page is the last. */
 export const listQuestionFeed = openOperation<
   { pageIndex: number; subParam: string },
-  { qvanswers: { answer_answer: Question[] | '' } }
+  { qvanswers: { answer_answer: Post[] | '' } }
 >({ ...answers, key: '4021' })
 
-export const listCropQuestions = openOperation<{ prductId: string; pageIndex: 1 }, { qvanswer: Question[] }>({
+export const listCropQuestions = openOperation<{ prductId: string; pageIndex: 1 }, { qvanswer: Post[] }>({
   ...everybodys,
   key: '408',
 })

@@ -1,4 +1,3 @@
-import { defineHandOver } from '@/runtime/pages/handOver'
 import {
   getNewsArticle,
   getPolicyArticle,
@@ -6,7 +5,6 @@ import {
   listNewsArticles,
   listPolicyArticles,
   listTechnicalArticles,
-  type Article,
   type ArticleChannel,
 } from './operations'
 
@@ -25,11 +23,6 @@ export interface ArticleSource {
 /** Where the articles of each class come from. */
 export const listOf = [listNewsArticles, listNewsArticles, listPolicyArticles, listTechnicalArticles] as const
 export const articleOf = [getNewsArticle, getNewsArticle, getPolicyArticle, getTechnicalArticle] as const
-
-/** The tapped article, and the class of the list in which it stood. */
-export const articleInfo = defineHandOver<{ article: Article; classify: ArticleClass }>('article_info', {
-  isPublic: true,
-})
 
 /** Parts of the app that show articles on pages of their own. */
 export type NewsFront = 'services' | 'stations'

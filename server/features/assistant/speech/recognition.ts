@@ -1,6 +1,7 @@
 import { MPEGDecoder } from 'mpg123-decoder'
 import { recognizeSpeech } from '../../../../src/features/assistant/operations'
-import { handleInSteps, Refusal } from '../../../handler'
+import { handleInSteps } from '../../../handler'
+import { Refusal } from '../../../refusal'
 import { askOutside } from '../../../outsideServices'
 import { serviceToken } from './service'
 

@@ -1,6 +1,6 @@
 import { Hono } from 'hono'
 import { longestSpoken, textToSpeech } from '../../../../src/features/assistant/operations'
-import { limited } from '../../../handler'
+import { limited } from '../../../fields'
 import { sayAsRobot } from './robot'
 import { sayByService } from './service'
 

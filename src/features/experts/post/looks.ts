@@ -1,9 +1,9 @@
-import type { Question } from '../operations'
+import type { Post } from '../operations'
 
 /** In what the two pages differ on which a post stands with its comments. */
 interface PostLook {
   /** Stands under the author's name. */
-  detailsOf: (post: Question) => (string | null | undefined)[]
+  detailsOf: (post: Post) => (string | null | undefined)[]
   /** Names the expert and the crop. */
   namesSubject: boolean
   headingOf: (comments: number) => string

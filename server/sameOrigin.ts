@@ -3,7 +3,7 @@ import { createMiddleware } from 'hono/factory'
 import { bases } from '../src/shell/settings'
 
 /** Another site may link to the app, but may not ask its servers anything in a user's name. */
-export const fromOurOwnSite = createMiddleware(async (request, next) => {
+export const sameOriginOnly = createMiddleware(async (request, next) => {
   const { req } = request
   const site = req.header('sec-fetch-site')
   const origin = req.header('origin')

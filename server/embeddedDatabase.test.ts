@@ -2,7 +2,7 @@ import { mkdir, mkdtemp, readdir, rm, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { expect, test } from 'vitest'
-import { openEmbedded } from './embedded'
+import { openEmbedded } from './embeddedDatabase'
 
 test('a database that has lost its PG_VERSION is left as it is', async () => {
   const folder = await mkdtemp(join(tmpdir(), 'embedded-'))

@@ -1,6 +1,6 @@
 import { PGlite } from '@electric-sql/pglite'
 import { expect, test, vi } from 'vitest'
-import { watchRoom } from './diskRoom'
+import { watchRoom } from './diskSpace'
 
 test('on a full disk the database can be read, and written to again once there is room', async () => {
   const client = await PGlite.create()

@@ -10,7 +10,7 @@ export type Values = Record<string, string | File>
 const longest = 20_000
 
 /** Reads the fields of a request from its path, its body and its query. All but a file arrive as texts. */
-export async function receive(request: Context): Promise<Values> {
+export async function readFields(request: Context): Promise<Values> {
   const { req } = request
   const inBody = req.method === 'POST' ? await readBody(request) : {}
   const values = { ...req.query(), ...inBody, ...req.param() }

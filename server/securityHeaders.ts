@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import { createMiddleware } from 'hono/factory'
 
 /** No other site shows the app in a frame, and no script runs that didn't come with it. */
-export const withSafeHeaders = createMiddleware((request, next) => {
+export const securityHeaders = createMiddleware((request, next) => {
   request.header('Content-Security-Policy', policy())
   request.header('X-Frame-Options', 'SAMEORIGIN')
   request.header('X-Content-Type-Options', 'nosniff')

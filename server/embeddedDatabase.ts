@@ -4,9 +4,9 @@ import { join } from 'node:path'
 import { PGlite } from '@electric-sql/pglite'
 import { NodeFS } from '@electric-sql/pglite/nodefs'
 import { openPGlite, type OpenDatabase } from './database'
-import { roomIn, watchRoom } from './diskRoom'
+import { roomIn, watchRoom } from './diskSpace'
 import { lockFolder } from './folderLock'
-import { giveUp } from './giveUp'
+import { exitWith } from './exitWith'
 import { reasonOf } from './log'
 
 /** Opens the embedded database in a folder, alone: a second process in the same folder would lose rows. */
@@ -49,7 +49,7 @@ async function start(folder: string): Promise<PGlite> {
   let lastWords = ''
   function onStderr(line: string) {
     const [, words] = / (?:FATAL|PANIC): +(.*)/.exec(line) ?? []
-    if (words && isOpen) giveUp('数据库停了，请重新启动')(new Error(words))
+    if (words && isOpen) exitWith('数据库停了，请重新启动')(new Error(words))
     lastWords = words ?? lastWords
     return true
   }

@@ -1,10 +1,11 @@
 import { eq, lt, sql } from 'drizzle-orm'
 import type { Context } from 'hono'
 import type { Changes } from '../src/shell/operation'
-import { Outcome, type Handler } from './handler'
+import type { Handler } from './handler'
+import { Outcome } from './refusal'
 import type { Database } from './database'
 import { Form } from './form'
-import type { Values } from './receive'
+import type { Values } from './requestFields'
 import { readSession, type Session } from './session'
 import { replies } from './tables'
 import { digestOf } from './tokens'
@@ -12,7 +13,7 @@ import { digestOf } from './tokens'
 type Work = (db: Database, session: Session, form: Form) => Promise<unknown>
 
 /** Gives the reply to a request. What changes something does so in one transaction: altogether, or not at all. */
-export async function carryOut(
+export async function runHandler(
   request: Context,
   { operation, inSteps }: Handler,
   values: Values,
