@@ -47,6 +47,9 @@ export const relayHandlers = [
     if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
     const isStart = fields.status === '1'
     if (!isStart && fields.status !== '2') throw new Refusal(0, '请求有误', 400)
+    if (fields.isRenewal === '1' && !runningAt(controls.runs, fields.zhiling, new Date())) {
+      throw new Refusal(0, '设备已停止')
+    }
     const end = isStart ? start(controls, fields.zhiling, wholeNumber(fields.time), fields.order) : ''
     if (!isStart) stopRelay(controls, fields.zhiling, new Date())
     await saveRuns(controls)

@@ -31,12 +31,18 @@ export async function readRunsOfAll(db: Database, codes: string[]): Promise<Map<
 
 export const readRuns = async (db: Database, code: string) => (await readRunsOfAll(db, [code])).get(code)!
 
-/** Runs a relay from a time on; if it runs already, it begins anew. */
+/** Runs a relay from a time on. The same order once more prolongs its run; any other one begins a new run. */
 export function startRelay(controls: Controls, relay: string, seconds: number, order: string, time: Date) {
-  stopRelay(controls, relay, time)
   const { controller, runs, moved } = controls
   const actuator = actuatorOf(relay)!
   const endsAt = new Date(time.getTime() + seconds * 1000)
+  const running = runningAt(runs, relay, time)
+  if (running?.relay === relay && running.order === order) {
+    running.endsAt = endsAt
+    moved.add(running)
+    return endsAt
+  }
+  stopRelay(controls, relay, time)
   const stoodAt = standing(runs, actuator, time)
   runs[actuator] = { controller: controller.code, relay, order, startedAt: time, endsAt, stoodAt }
   moved.add(runs[actuator])

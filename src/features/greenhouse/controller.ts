@@ -61,6 +61,27 @@ export function useController(address: () => ControllerAddress) {
     return reply.data
   }
 
+  /** Lets a run go on for so many seconds from now, unless it has been stopped meanwhile. */
+  async function prolong(relay: string, time: number, order: string): Promise<Outcome> {
+    const endTime = endTimeAfter(time)
+    const command = {
+      ...address(),
+      status: 1,
+      time,
+      zhiling: relay,
+      order,
+      endTime,
+      t: serverNow(),
+      isRenewal: 1,
+    } as const
+    const reply = await ask(sendRelayCommand, command).catch(() => undefined)
+    if (reply?.data.code === 1) {
+      const { result } = reply.data
+      orders.value = orders.value?.map((run) => (run.relay === relay ? { relay, end_time: result } : run))
+    }
+    return reply?.data
+  }
+
   /** Only the reply may have been lost: what runs now tells whether the command arrived. */
   async function findOut(isStarted: boolean, relay: string): Promise<Outcome> {
     try {
@@ -79,6 +100,7 @@ export function useController(address: () => ControllerAddress) {
     isKnown: computed(() => Boolean(orders.value)),
     loadRuns,
     start: (relay: string, seconds: number, order: string) => send(1, relay, seconds, order),
+    prolong,
     stop: (relay: string, order: string, seconds = 0) => send(2, relay, seconds, order),
   })
 }

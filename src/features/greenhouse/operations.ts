@@ -72,6 +72,8 @@ export interface RelayCommand {
   endTime: string
   /** When it was sent, by the server's clock: it isn't carried out once the phone has given up waiting for an answer. */
   t?: number
+  /** 1 where the command only prolongs a run. It is refused once that run is over, so it never restarts a motor. */
+  isRenewal?: 1
 }
 
 /** An accepted start is answered with the end of the run by the server's clock. */

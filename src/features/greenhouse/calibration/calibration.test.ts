@@ -7,7 +7,7 @@ import { relayDefaults, relayRuns } from '../../../../server/features/greenhouse
 import { sessions } from '../../../../server/tables'
 import { pass } from '../../../../tests/harness/clock'
 import { running } from '../../../../tests/harness/greenhouse'
-import { eventually, openPhone } from '../../../../tests/harness/phone'
+import { eventually, openPhone, type Phone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { listRelayDefaults, saveRelayDefault, sendRelayCommand } from '../operations'
 
@@ -20,34 +20,88 @@ const stored = async (relay: string) => (await readDefaults(db, did)).find((entr
 beforeEach(async () => {
   await db.delete(relayRuns)
   await db.delete(relayDefaults).where(eq(relayDefaults.relay, '07'))
+  await db.insert(relayDefaults).values({ controller: did, relay: '01', time: '175' }).onConflictDoNothing()
   await db.update(relayDefaults).set({ time: '20,90,60' }).where(eq(relayDefaults.relay, '09'))
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-07-01T08:00:00+08:00') })
 })
 
-test('a vent runs until the farmer records how long it took, also over a locked screen and a reload', async () => {
+/** Time in which the page is open and the network answers. */
+async function watch(phone: Phone, seconds: number) {
+  for (let passed = 0; passed < seconds; passed += 5) {
+    pass(5)
+    await phone.rest()
+  }
+}
+
+function lockScreen(isLocked: boolean) {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(isLocked)
+  document.dispatchEvent(new Event('visibilitychange'))
+}
+
+test('a vent runs until the farmer records how long it took, also over a reload', async () => {
   const phone = await openCalibration()
   await phone.see(/卷帘 已记录\n00:02:55/, /通风3 未记录\n00:00:00/, /方案三 1时0分/)
   await phone.tap('通风3开始')
   await phone.see(/通风3 未记录\n00:00:0\d\n记录/)
-  expect(phone.sent(sendRelayCommand)[0]!.fields).toMatchObject({ zhiling: '07', time: '6000', order: '上100分钟' })
+  expect(phone.sent(sendRelayCommand)[0]!.fields).toMatchObject({ zhiling: '07', time: '20' })
 
   await phone.tap('卷帘开始')
   await phone.see('请先设置完成记录后，设置下一个设备')
   expect(await running()).toMatchObject([{ relay: '07' }])
 
-  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
-  document.dispatchEvent(new Event('visibilitychange'))
-  pass(65)
-  hidden.mockReturnValue(false)
-  document.dispatchEvent(new Event('visibilitychange'))
-  await phone.see(/通风3 未记录\n00:01:0[5-9]/)
+  await watch(phone, 60)
   await phone.restart()
-  await phone.see(/通风3 未记录\n00:01:0[5-9]\n记录/)
+  await phone.see(/通风3 未记录\n00:01:0\d\n记录/)
+  await watch(phone, 30)
+  expect(await running()).toMatchObject([{ relay: '07' }])
 
   await phone.tap('通风3记录')
-  await phone.see(/通风3 已记录\n00:01:0[5-9]\n开始/)
+  await phone.see(/通风3 已记录\n00:01:3\d\n开始/)
   expect(await running()).toEqual([])
-  expect(await stored('07')).toBeOneOf([65, 66, 67, 68, 69])
+  expect(await stored('07')).toBeGreaterThanOrEqual(90)
+})
+
+test.each([
+  ['loses its network', (phone: Phone) => (phone.network.offline = true)],
+  ['is locked', () => lockScreen(true)],
+])('a motor stops by itself soon after the phone %s', async (_, fallSilent) => {
+  const phone = await openCalibration('&mode=1')
+  await phone.tap('卷帘开始')
+  await phone.control('卷帘记录')
+  await watch(phone, 30)
+  expect(await running()).toMatchObject([{ relay: '01' }])
+  fallSilent(phone)
+  await watch(phone, 25)
+  expect(await running()).toEqual([])
+
+  phone.network.offline = false
+  lockScreen(false)
+  await phone.see('卷帘已停下', /已记录\n00:02:55/)
+  await watch(phone, 10)
+  expect(await running()).toEqual([])
+})
+
+test('a motor that another phone has stopped is not started again', async () => {
+  const phone = await openCalibration('&mode=1')
+  await phone.tap('卷帘开始')
+  await phone.control('卷帘记录')
+  await db.update(relayRuns).set({ endsAt: new Date() })
+  await watch(phone, 10)
+  await phone.see('卷帘已停下')
+  expect(await running()).toEqual([])
+})
+
+test('a new blind is rolled down before anybody has measured it', async () => {
+  await db.delete(relayDefaults).where(eq(relayDefaults.relay, '01'))
+  const phone = await openCalibration('&mode=1')
+  await phone.tap('卷帘下卷')
+  await phone.control('卷帘停止')
+  await watch(phone, 60)
+  expect(await running()).toMatchObject([{ relay: '02' }])
+  await phone.tap('卷帘停止')
+  await phone.control('卷帘开始')
+  expect(await running()).toEqual([])
+  expect(await stored('01')).toBeUndefined()
 })
 
 test('the machine stops at the tap, and that time is stored as soon as the servers can', async () => {
@@ -57,7 +111,7 @@ test('the machine stops at the tap, and that time is stored as soon as the serve
   await phone.tap('通风3开始')
   await phone.control('通风3记录')
   phone.fails(saveRelayDefault)
-  pass(20)
+  await watch(phone, 20)
   await phone.tap('通风3记录')
   await phone.see('网络请求失败')
   expect(await running()).toEqual([])
@@ -102,11 +156,11 @@ test('a start whose reply was lost is timed from when it began', async () => {
   const phone = await openCalibration('&mode=4')
   phone.network.answer(sendRelayCommand, async (askServers) => {
     await askServers()
-    pass(30)
+    pass(10)
     throw new TypeError('Failed to fetch')
   })
   await phone.tap('通风3开始')
-  await phone.see(/00:00:3\d\n记录/)
+  await phone.see(/00:00:1\d\n记录/)
 })
 
 test('the watering plans are changed one at a time, and another phone changes the others', async () => {
