@@ -17,6 +17,16 @@ export const checkAppUpdate = openOperation<{ version: string }, { list: AppUpda
   untimed: true,
 })
 
+/** What the servers make up as long as no real source of it is connected. */
+export type DemoContent = 'registers' | 'weather' | 'prices' | 'dealers'
+
+/** Which contents are demo data now. */
+export const listDemoContents = openOperation<object, DemoContent[]>({
+  server: 'app',
+  path: '/util/api',
+  key: 'demoContents',
+})
+
 /** What beans are charged for. */
 export type BusinessTag = 'channel_look_bean_add' | 'experts_question_add' | 'market_quotation_home_del'
 

@@ -1,4 +1,4 @@
-import { asc, type SQL } from 'drizzle-orm'
+import { asc, lt, type SQL } from 'drizzle-orm'
 import { rowsBefore } from '../../fields'
 import type { Database } from '../../database'
 import { dealers } from './tables'
@@ -18,3 +18,6 @@ export const listDealers = (db: Database, which: SQL | undefined, page: string, 
     .orderBy(asc(dealers.id))
     .limit(pageSize)
     .offset(rowsBefore(page, pageSize, firstPage))
+
+/** The demo's dealers stand below the first id that the database gives by itself. */
+export const hasDemoDealers = async (db: Database) => Boolean(await db.$count(dealers, lt(dealers.id, 1001)))

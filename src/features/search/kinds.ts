@@ -1,6 +1,7 @@
 import { tappedGuidance } from '@/features/home/handOvers'
 import { openPage } from '@/runtime/pages/stack'
 import { getDateDiff } from '@/shell/dates'
+import type { DemoContent } from '@/shell/operations'
 import { cloudPicture, fullPicture, pictureNames, type PictureNameList } from '@/shell/pictures'
 import { $answer_photo_img, $productImgAddress, $QiNiuimgServer } from '@/shell/settings'
 import { searchLists, type SearchKind, type SearchResults } from './operations'
@@ -28,12 +29,15 @@ export const searchKinds: {
     name: string
     /** Names the history of what somebody searched there. */
     tag: string
+    /** What its rows are as long as they are demo data. */
+    demo?: DemoContent
     rowOf: (found: Found<Kind>) => FoundRow
   }
 } = {
   1: {
     name: '渠道',
     tag: 'tag_searchall_chanel',
+    demo: 'dealers',
     rowOf: ({ id, company_name, company_address, legal_person }) => ({
       title: company_name,
       note: company_address,
@@ -89,6 +93,7 @@ export const searchKinds: {
   7: {
     name: '价格',
     tag: 'tag_searchall_marketPrice',
+    demo: 'prices',
     rowOf: ({ type2_name, market, price, DATETIME }) => ({
       title: type2_name,
       note: market,
@@ -100,6 +105,7 @@ export const searchKinds: {
   8: {
     name: '市场',
     tag: 'tag_searchall_market',
+    demo: 'prices',
     rowOf: ({ name, place, thumb }) => ({
       title: name,
       note: place,
