@@ -1,5 +1,6 @@
 import { desc, eq } from 'drizzle-orm'
 import * as asked from '../../../src/features/dealers/consignment/operations'
+import { isPhoneNumber } from '../../../src/features/login/phoneNumber'
 import { dateTimeText } from '../../../src/shell/dates'
 import { handle, type Received } from '../../handler'
 import { limited, wholeNumber } from '../../fields'
@@ -61,6 +62,7 @@ function readSale(fields: Received<asked.SaleFields>) {
   }
   if (!sale.goods) throw new Refusal(0, '请输入商品名称')
   if (!sale.contact) throw new Refusal(0, '请输入联系人')
+  if (sale.phone && !isPhoneNumber(sale.phone)) throw new Refusal(0, '电话号码不对，请检查')
   if (!sale.address) throw new Refusal(0, '请输入联系地址')
   return sale
 }

@@ -69,7 +69,7 @@ export const consignments = pgTable(
     userId: owner(),
     goods: text().notNull(),
     quantity: text().notNull(),
-    /** In yuan. */
+    /** In yuan for a kilogram. */
     price: real().notNull(),
     contact: text().notNull(),
     phone: text().notNull(),

@@ -2,12 +2,12 @@ import { personalBareOperation, personalOperation } from '@/shell/operation'
 
 const personal = { server: 'app', path: '/personal/api' } as const
 
-/** What somebody wants to have sold. */
+/** What a farmer wants to have sold. */
 export interface SaleFields {
   salecrop: string
-  /** How much, in the farmer's own words. */
+  /** How much, in the farmer's own words; a number alone counts kilograms. */
   salecropvalue: string
-  /** In yuan; 0 where none is asked. */
+  /** In yuan for a kilogram; 0 where none is asked. */
   saleprice: number
   salecontacts: string
   salephone: string
