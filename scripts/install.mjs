@@ -3,6 +3,12 @@ import { execFileSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`需要 Node.js 20.19 或更新的版本，现在是 ${process.versions.node}`)
+  process.exit(1)
+}
+
 const run = (command, ...words) => execFileSync(command, words, { stdio: ['ignore', 2, 2] })
 
 const stamp = 'node_modules/.installed'
