@@ -11,7 +11,7 @@ export const crops = {
   绿豆: 'mung-beans',
   红豆: 'beans',
   花生: 'peanuts',
-  油菜: 'rapeseed',
+  油菜籽: 'rapeseed',
   向日葵: 'sunflower',
   茶叶: 'herb',
   马铃薯: 'potato',

@@ -81,7 +81,7 @@ export const leaves: Record<Crop, PlantPart> = {
   大白菜: ribbed(toothed(tapered(238, 285, -0.08), 25, 0.05), ['#b2dc72', '#62a845']),
   西兰花: ribbed(toothed(tapered(190, 298, -0.05), 17, 0.05), ['#86b99a', '#417c64']),
   花椰菜: ribbed(tapered(198, 295, -0.05), ['#9cc79a', '#528a66']),
-  油菜: ribbed(lobed(tapered(200, 285, -0.2), 7, 0.06), ['#93c97a', '#438849']),
+  油菜籽: ribbed(lobed(tapered(200, 285, -0.2), 7, 0.06), ['#93c97a', '#438849']),
   胡萝卜: leaf(lobed(tapered(220, 292, 0.25), 17, 0.26), ['#86c452', '#3a8438'], 8),
   白萝卜: ribbed(lobed(tapered(178, 292, -0.25), 11, 0.12), ['#8cc659', '#3f8a3c']),
   马铃薯: leaf(tapered(195, 262, 0.24), ['#79b651', '#34753b'], 6),

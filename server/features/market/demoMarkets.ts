@@ -89,7 +89,7 @@ export const demoMarkets: DemoMarket[] = [
     longitude: 118.89,
     latitude: 31.95,
     dearness: 0.06,
-    grown: '水稻 草鱼 荷花 草莓 生菜 西兰花 小麦 油菜 梭子蟹',
+    grown: '水稻 草鱼 荷花 草莓 生菜 西兰花 小麦 油菜籽 梭子蟹',
     description: '辐射南京和皖东。青菜、西兰花多来自本省，冬季番茄、黄瓜靠北方大棚。晚上九点到凌晨五点交易。',
   },
   {
@@ -123,7 +123,7 @@ export const demoMarkets: DemoMarket[] = [
     longitude: 115.92,
     latitude: 28.61,
     dearness: 0.04,
-    grown: '水稻 柑橘 草鱼 油菜 猪肉',
+    grown: '水稻 柑橘 草鱼 油菜籽 猪肉',
     description: '赣南柑橘从十一月起大量上市。外地蔬菜晚上到货，凌晨两点到六点交易，春节前半个月销量翻倍。',
   },
   {
@@ -134,7 +134,7 @@ export const demoMarkets: DemoMarket[] = [
     longitude: 117.45,
     latitude: 31.81,
     dearness: 0.04,
-    grown: '草莓 水稻 小麦 油菜 梨 草鱼 鸡肉',
+    grown: '草莓 水稻 小麦 油菜籽 梨 草鱼 鸡肉',
     description: '长丰草莓就近供应，价格比沿海低。蔬菜区晚上十点开市，山东来车从北门进场。',
   },
   {
@@ -193,7 +193,7 @@ export const demoMarkets: DemoMarket[] = [
     longitude: 113.13,
     latitude: 28.15,
     dearness: 0.05,
-    grown: '水稻 辣椒 柑橘 草鱼 猪肉 荷花 油菜 茶叶',
+    grown: '水稻 辣椒 柑橘 草鱼 猪肉 荷花 油菜籽 茶叶',
     description: '辣椒的销量比别处大，尖椒、线椒、朝天椒分开卖。晚上十点开市，水果区早上六点才最热闹。',
   },
   {
@@ -204,7 +204,7 @@ export const demoMarkets: DemoMarket[] = [
     longitude: 114.27,
     latitude: 30.45,
     dearness: 0.05,
-    grown: '草鱼 荷花 油菜 水稻 香菇 柑橘 白萝卜',
+    grown: '草鱼 荷花 油菜籽 水稻 香菇 柑橘 白萝卜',
     description: '九省通衢，南菜北菜在这里碰头。淡水鱼活鲜供应量大。蔬菜凌晨一点开市，外地车辆傍晚就可以进场排队。',
   },
   {
@@ -260,7 +260,7 @@ export const demoMarkets: DemoMarket[] = [
     longitude: 101.86,
     latitude: 36.6,
     dearness: 0.08,
-    grown: '牛肉 油菜 马铃薯 羊肉',
+    grown: '牛肉 油菜籽 马铃薯 羊肉',
     description: '供应西宁和海东。夏季冷凉蔬菜外销，冬季鲜菜和水果靠外调，运费占价格的不小一部分。早上六点开市。',
   },
   {
@@ -305,7 +305,7 @@ export const demoMarkets: DemoMarket[] = [
     longitude: 103.86,
     latitude: 30.57,
     dearness: 0.03,
-    grown: '柑橘 柠檬 油菜 豌豆 猕猴桃 猪肉 花椰菜 白萝卜',
+    grown: '柑橘 柠檬 油菜籽 豌豆 猕猴桃 猪肉 花椰菜 白萝卜',
     description: '冬季叶菜、豌豆和萝卜本地就多，价格低。柑橘品种全，从十月卖到五月。晚上九点开市。',
   },
   {
@@ -339,7 +339,7 @@ export const demoMarkets: DemoMarket[] = [
     longitude: 91.2,
     latitude: 29.65,
     dearness: 0.05,
-    grown: '牛肉 油菜 马铃薯 番茄 黄瓜 辣椒',
+    grown: '牛肉 油菜籽 马铃薯 番茄 黄瓜 辣椒',
     description: '城郊大棚供应一部分鲜菜，其余走青藏线进来。路远、海拔高，包装要结实，水果比内地贵。',
   },
   {

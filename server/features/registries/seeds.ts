@@ -5,13 +5,22 @@ import { yearOf } from './dates'
 import type { Entry } from './find'
 import { makerOf } from './firms'
 
+/** Crops that the national list knows by another name or counts among others. */
+const listedCrops: Partial<Record<Crop, string>> = {
+  甜椒: '辣椒',
+  红薯: '甘薯',
+  茶叶: '茶树',
+  柠檬: '柑橘',
+  油菜籽: '油菜',
+}
+
 /** Who approves a variety depends on the crop, and so does what the number looks like, which ends with one from 9001 on. */
 const approvals = {
   field: {
     by: '山东省农作物品种审定委员会',
     code: (crop: Crop, year: number) => `鲁审${/[麦玉稻豆]/.exec(crop)![0]}${year}`,
   },
-  listed: { by: '农业农村部', code: (crop: Crop, year: number) => `GPD${crop}(${year})37` },
+  listed: { by: '农业农村部', code: (crop: Crop, year: number) => `GPD${listedCrops[crop] ?? crop}(${year})37` },
   tree: { by: '山东省林木品种审定委员会', code: (_: Crop, year: number) => `鲁S-SV-${year}-` },
   other: { by: '山东省农作物品种鉴定委员会', code: (_: Crop, year: number) => `鲁品鉴${year}` },
 }
@@ -53,7 +62,7 @@ const growing: Record<Crop, [approval: keyof typeof approvals, where: string, ha
   水稻: ['field', '适宜山东省鱼台、临沂稻区麦茬栽培', 630],
   谷子: ['listed', '适宜山东省夏播栽培', 355],
   高粱: ['listed', '适宜山东省春播、夏播栽培', 430],
-  油菜: ['listed', '适宜山东省鲁南地区秋播越冬栽培', 190],
+  油菜籽: ['listed', '适宜山东省鲁南地区秋播越冬栽培', 190],
   向日葵: ['listed', '适宜山东省春播栽培，较耐盐碱', 235],
   香菇: ['other', '适宜山东省秋冬季设施出菇', 8200],
   平菇: ['other', '适宜山东省秋冬季和早春设施出菇', 9400],

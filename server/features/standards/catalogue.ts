@@ -103,7 +103,7 @@ const catalogue: Record<string, Record<string, Row[]>> = {
     ],
     油料: [
       ['花生', 'Arachis hypogaea L.', 240, 247],
-      ['油菜', 'Brassica napus L.', 365, 248],
+      ['油菜籽', 'Brassica napus L.', 365, 248],
       ['向日葵', 'Helianthus annuus L.', 240, 249],
     ],
   },

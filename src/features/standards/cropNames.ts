@@ -23,6 +23,7 @@ const otherNames: Record<string, string[]> = {
   大豆: ['黄豆'],
   马铃薯: ['土豆', '洋芋'],
   红薯: ['地瓜', '番薯', '甘薯'],
+  油菜籽: ['油菜', '菜籽'],
 }
 
 /** The name under which the catalogue has a crop. Every name that reaches the servers goes through here. */

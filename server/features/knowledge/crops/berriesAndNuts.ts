@@ -97,7 +97,7 @@ export const berriesAndNuts = {
         control: '冬季用硬刷刷掉虫体，剪除重虫枝；萌芽前喷石硫合剂；抓住若虫爬行期用药。',
         medicines: {
           '22.4%螺虫乙酯悬浮剂': '3000～4000倍液，喷枝干，安全间隔期21天',
-          '45%石硫合剂结晶粉': '萌芽前150～200倍液，喷枝干',
+          '45%石硫合剂结晶粉': '萌芽前20～30倍液，喷枝干',
         },
         looks: { insect: 'scale', on: 'branch', shape: 'round', size: 6, count: 40, colour: 'white' },
       },

@@ -64,7 +64,7 @@ export const cherry: CropKnowledge = {
       control: '冬剪剪去病梢，扫净落叶；控制氮肥，疏除徒长枝；棚内加强放风；发芽前喷石硫合剂，采果后继续保叶。',
       medicines: {
         '430克/升戊唑醇悬浮剂': '3000～4000倍液，喷雾，安全间隔期28天',
-        '45%石硫合剂结晶粉': '发芽前150～200倍液，喷布枝干',
+        '45%石硫合剂结晶粉': '发芽前20～30倍液，喷布枝干',
       },
       looks: { shape: 'blotch', size: 27, count: 9, colour: 'white', mould: 'white', curled: true },
     },
@@ -75,7 +75,7 @@ export const cherry: CropKnowledge = {
       symptom: '枝干皮层隆起，流出淡黄色半透明树胶，遇空气变红褐色硬块，皮层和木质部变褐坏死，叶黄枝枯，重时死树。',
       cause: '伤口侵入。黏重土、积水、冻害、日灼、修剪过重和氮肥过多使树势衰弱时重。',
       control: '起垄栽培，雨季排水；冬前树干涂白防冻；少造伤口，剪锯口涂药。刮除胶块和病皮后涂石硫合剂。',
-      medicines: { '45%石硫合剂结晶粉': '发芽前150～200倍液，喷布枝干' },
+      medicines: { '45%石硫合剂结晶粉': '发芽前20～30倍液，喷布枝干' },
       looks: { on: 'branch', shape: 'blotch', size: 28, count: 4, colour: 'orange', edge: 'darkBrown' },
     },
   ],
@@ -99,7 +99,7 @@ export const cherry: CropKnowledge = {
       control: '冬季用硬毛刷刷掉虫体，剪除重虫枝；发芽前喷石硫合剂；抓住若虫爬行期用药。',
       medicines: {
         '22.4%螺虫乙酯悬浮剂': '3000～4000倍液，喷雾，安全间隔期21天',
-        '45%石硫合剂结晶粉': '发芽前150～200倍液，喷雾',
+        '45%石硫合剂结晶粉': '发芽前20～30倍液，喷布枝干',
       },
       looks: { insect: 'scale', on: 'branch', shape: 'round', size: 6, count: 40, colour: 'white' },
     },

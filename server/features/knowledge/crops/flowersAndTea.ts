@@ -12,7 +12,7 @@ export const flowersAndTea = {
         control: '花后修剪通风，剪除病梢；少施氮肥；早春喷石硫合剂。食用花开花前15天停药。',
         medicines: {
           '250克/升嘧菌酯悬浮剂': '1000～2500倍液，现蕾前喷雾',
-          '45%石硫合剂结晶粉': '发芽前150～200倍液，喷枝条',
+          '45%石硫合剂结晶粉': '发芽前20～30倍液，喷枝条',
         },
         looks: { shape: 'blotch', size: 23, count: 11, colour: 'white', mould: 'white', curled: true },
       },

@@ -192,7 +192,7 @@ export const grape: CropKnowledge = {
       symptom: '蔓基部近地面处有红褐色凹陷斑，后变黑褐，秋天纵裂成丝状，密生黑点，病蔓叶片黄小，突然萎蔫枯死。',
       cause: '从冻伤、虫伤、剪口侵入，多雨、地下水位高、埋土防寒地区重。',
       control: '冬季埋土前防扭伤；剪锯口涂药；刮除病部，重病蔓剪掉重新培养。',
-      medicines: { '45%石硫合剂结晶粉': '发芽前150～200倍液，喷布枝蔓' },
+      medicines: { '45%石硫合剂结晶粉': '发芽前20～30倍液，喷布枝蔓' },
       looks: { on: 'branch', shape: 'streak', size: 48, count: 4, colour: 'black', edge: 'rust' },
     },
     {

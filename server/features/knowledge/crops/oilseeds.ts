@@ -1,7 +1,7 @@
 import type { Documents } from '../records'
 
 export const oilseeds = {
-  油菜: {
+  油菜籽: {
     diseases: [
       {
         name: '菌核病',

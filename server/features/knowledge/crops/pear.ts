@@ -174,7 +174,7 @@ export const pear: CropKnowledge = {
       symptom: '枝干上有暗褐色椭圆斑，失水凹陷，与健部裂开，表面密生小黑点，绕枝一周后上部枯死，幼树和西洋梨重。',
       cause: '冻伤、干旱、土壤瘠薄的弱树发病，4～6月和秋季为盛期。',
       control: '防冻防旱，增施肥水；剪除病枝；刮病皮后涂药。',
-      medicines: { '45%石硫合剂结晶粉': '发芽前150～200倍液，喷布枝干' },
+      medicines: { '45%石硫合剂结晶粉': '发芽前20～30倍液，喷布枝干' },
       looks: { on: 'branch', shape: 'streak', size: 40, count: 4, colour: 'black', edge: 'brown' },
     },
     {

@@ -22,7 +22,7 @@ export const rootVegetables = {
         symptom: '地上部叶片发黄萎蔫，肉质根从根头或伤口开始水浸状褐变，软化溃烂，流出汁液，有臭味，贮藏时成堆烂。',
         cause: '从虫伤、裂口、冻伤侵入。高温多雨、低洼积水、地下害虫多时重。',
         control: '高垄栽培，雨后排水；治地下害虫，少伤根；剔除裂根伤根再贮藏，窖温保持0～3℃。',
-        medicines: { '20%噻菌铜悬浮剂': '75～100克/亩，喷淋根头，安全间隔期14天' },
+        medicines: { '20%噻菌铜悬浮剂': '75～100毫升/亩，喷淋根头，安全间隔期14天' },
         looks: { on: 'fruit', shape: 'blotch', size: 40, count: 3, colour: 'darkBrown', halo: 'soaked', place: 'tip' },
       },
     ],

@@ -106,7 +106,7 @@ export const stoneFruits = {
         symptom: '叶上有水浸状小点，变紫褐色，干后脱落成小圆孔；果面有褐色凹陷小斑，裂口流胶。',
         cause: '风雨传播，春夏多雨、园子密、树势弱时重。',
         control: '剪除病枯枝，排水通风，增施有机肥；发芽前喷石硫合剂。',
-        medicines: { '45%石硫合剂结晶粉': '发芽前150～200倍液，喷布枝干' },
+        medicines: { '45%石硫合剂结晶粉': '发芽前20～30倍液，喷布枝干' },
         looks: { shape: 'holes', size: 8, count: 22, colour: 'brown', halo: 'yellow' },
       },
       {
@@ -116,7 +116,7 @@ export const stoneFruits = {
         symptom: '新梢短粗，叶片成簇，由黄变红褐，变厚变硬像皮革，上面满是橙红色小点，后干枯挂在枝上不落。',
         cause: '病菌在枯叶上越冬，展叶时遇雨侵染，一年只侵染一次，山地老园多。',
         control: '发芽前和5月各剪一次病梢病叶簇，集中烧掉，连剪三年基本能根除。',
-        medicines: { '45%石硫合剂结晶粉': '发芽前150～200倍液，喷布全树' },
+        medicines: { '45%石硫合剂结晶粉': '发芽前20～30倍液，喷布全树' },
         looks: { tissue: 'yellow', curled: true, shape: 'round', size: 4, count: 50, colour: 'rust' },
       },
     ],

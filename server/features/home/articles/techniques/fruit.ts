@@ -16,7 +16,7 @@ export const fruit: Article[] = [
 
 **温湿度**
 
-- 白天22至25℃，夜间不低于5℃。超过28℃，花粉活力下降，容易出畸形果。
+- 白天22至25℃，夜间不低于8℃。超过28℃，花粉活力下降，容易出畸形果。
 - 开花时湿度降到60%以下，花药才能散粉。
 
 **蜜蜂**
@@ -70,7 +70,7 @@ export const fruit: Article[] = [
     daysAgo: 21,
     picture: inGreenhouse('watermelon'),
     text: `
-计划二月下旬定植的大棚西瓜，现在就要播砧木。
+计划二月下旬定植的大棚西瓜，一月上旬播砧木，种子、基质和地热线现在就备好。
 
 | 时间 | 要做的事 |
 | --- | --- |
@@ -110,7 +110,7 @@ export const fruit: Article[] = [
     name: 'watermelon-house',
     channel: 'technical',
     crop: '西瓜',
-    title: '二月底栽西瓜，大棚现在就扣膜烤地',
+    title: '二月底栽西瓜，大棚一月底扣膜烤地',
     daysAgo: 14,
     picture: greenhouse,
     text: `
