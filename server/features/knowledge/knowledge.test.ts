@@ -1,12 +1,19 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { isNotNull } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { db } from '../../../tests/harness/servers'
+import { readDosage } from '@/features/knowledge/dosage'
 import { nineCrops } from '@/features/standards/nineCrops'
 import { fillReferences } from '../../references'
 import { loadTable } from '../../pictures/table'
 import { cameraAlerts } from '../cameras/tables'
 import { products } from '../standards/tables'
+import { questions } from '../community/demoQuestions'
+import { everyArticle } from '../home/articles/all'
+import { bannedPesticides, partlyBannedPesticides } from './bannedPesticides'
 import { entriesOf, medicinesOf, plansOf } from './entries'
+import { allEntries } from './library'
 import { kinds, knowledgeEntries, knowledgeMedicines } from './tables'
 
 test('each of the nine crops has the diseases that its tile promises, and two entries of every other kind', async () => {
@@ -49,6 +56,28 @@ test('every medicine has a label that splits into its parts', async () => {
     expect(medicine.activeIngredient).not.toMatch(/\d|悬浮剂$/)
     expect(medicine.dosageForm).not.toBe('')
   }
+})
+
+test('every medicine says how long to wait before picking, unless there is nothing to pick yet', () => {
+  const isEarly = /拌种|浸种|浸泡|发芽前|萌芽前|播种时|播前|涂抹|苗床|拌料|诱罐|再上市/
+  const silent = allEntries().flatMap(({ crop, name, medicines = {} }) =>
+    Object.values(medicines)
+      .filter((dosage) => !readDosage(dosage).daysBeforeHarvest && !isEarly.test(dosage))
+      .map((dosage) => `${crop}${name}: ${dosage}`),
+  )
+  expect(silent).toEqual([])
+})
+
+test('nothing that farmers read recommends a pesticide that is banned, and the article about them names them all', () => {
+  const banned = [bannedPesticides, partlyBannedPesticides].flatMap((list) => Object.values(list).flat())
+  const article = everyArticle.find(({ name }) => name === 'banned-pesticides')!
+  expect(banned.filter((name) => !article.text.includes(name))).toEqual([])
+
+  const standards = join(import.meta.dirname, '../standards/cropDocuments')
+  const others = everyArticle.filter((one) => one !== article)
+  const texts = JSON.stringify([allEntries(), others, questions])
+  const documents = readdirSync(standards).map((file) => readFileSync(join(standards, file), 'utf8'))
+  expect(banned.filter((name) => [texts, ...documents].some((text) => text.includes(name)))).toEqual([])
 })
 
 test('what cameras warn of can be looked up', async () => {

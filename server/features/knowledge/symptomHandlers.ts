@@ -1,3 +1,5 @@
+import { readDosage, waitBeforeHarvest } from '../../../src/features/knowledge/dosage'
+import { sprayingSafely } from '../../../src/features/knowledge/sprayingSafely'
 import { searchSymptomsByCrop } from '../../../src/features/knowledge/symptoms/operations'
 import { cropNamed } from '../../../src/features/standards/cropNames'
 import { handle } from '../../handler'
@@ -13,10 +15,11 @@ export const symptomHandlers = [
     const chemistryFor = (entry: number) =>
       medicines
         .filter(({ entryId }) => entryId === entry)
-        .map(
-          ({ contents, activeIngredient, dosageForm, toxicity, dosage }) =>
-            `${contents}${activeIngredient}${dosageForm}（${toxicity}）：${dosage}`,
-        )
+        .map(({ contents, activeIngredient, dosageForm, toxicity, dosage }) => {
+          const { use, daysBeforeHarvest } = readDosage(dosage)
+          const wait = daysBeforeHarvest ? `${waitBeforeHarvest(daysBeforeHarvest)}。` : ''
+          return `${wait}${contents}${activeIngredient}${dosageForm}（${toxicity}）：${use}`
+        })
         .join('\n')
     const found = ailments.map(({ id, name, brief, symptom, etiology, cause, control, picture }) => ({
       thumb: picture,
@@ -27,7 +30,7 @@ export const symptomHandlers = [
       etiology,
       occurrence: cause,
       farming: control,
-      chemistry: chemistryFor(id) || '暂无登记的药剂',
+      chemistry: chemistryFor(id) ? `${chemistryFor(id)}\n${sprayingSafely}` : '暂无登记的药剂',
     }))
     return { qvmodalproductNameInfo: orEmpty(found) }
   }),

@@ -26,11 +26,11 @@ const batches: {
   deleted?: number
   delisted?: number
 }[] = [
-  { id: 105, plot: 101, crop: '番茄', area: 3, starts: -240, finished: -100 },
+  { id: 105, plot: 101, crop: '番茄', area: 3, starts: -272, finished: -115 },
   { id: 106, plot: 103, crop: '黄瓜', area: 2, starts: -170, finished: -60, delisted: -20 },
   { id: 104, plot: 104, crop: '辣椒', area: 1, starts: -150, finished: -3 },
-  { id: 101, plot: 101, crop: '番茄', area: 3, starts: -94 },
-  { id: 102, plot: 102, crop: '草莓', area: 2, starts: -143 },
+  { id: 101, plot: 101, crop: '番茄', area: 3, starts: -109 },
+  { id: 102, plot: 102, crop: '草莓', area: 2, starts: -168 },
   { id: 107, plot: 103, crop: '生菜', area: 2, starts: -58, deleted: -50 },
   { id: 103, plot: 103, crop: '黄瓜', area: 2, starts: -44 },
   { id: 108, plot: 104, crop: '生菜', area: 1, starts: 0 },
@@ -92,7 +92,7 @@ export async function fill(db: Database) {
   await db
     .update(farmTasks)
     .set({ signedOffAt: null, isRewarded: false, photos: null })
-    .where(and(eq(farmTasks.title, '番茄查白粉虱'), eq(farmTasks.startsAt, at(-4, 8))))
+    .where(and(eq(farmTasks.title, '番茄查烟粉虱'), eq(farmTasks.startsAt, at(-4, 8))))
 }
 
 async function findStandard(db: Database, name: string) {

@@ -1,4 +1,5 @@
 import { readDateTime } from '../../../src/shell/dates'
+import { isInMonths } from '../standards/months'
 import type { farmOperations, stages } from '../standards/tables'
 
 export type PlannedStage = Pick<typeof stages.$inferSelect, 'id' | 'name' | 'days'> & {
@@ -28,7 +29,9 @@ export function planTasks(life: PlannedStage[], operations: Operation[], startsO
   while (waiting.length && tasks.length < mostTasks) {
     const next = waiting.reduce((one, other) => (other.daysBefore + other.day < one.daysBefore + one.day ? other : one))
     const { operation, begins, day, place } = next
-    tasks.push({ ...taskOn(day, operation, begins), place })
+    if (isInMonths(operation.months, begins.add(day - 1, 'day').month() + 1)) {
+      tasks.push({ ...taskOn(day, operation, begins), place })
+    }
     next.day += operation.cycle
     if (!operation.cycle || next.day > operation.endDay) waiting.splice(waiting.indexOf(next), 1)
   }

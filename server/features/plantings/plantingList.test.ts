@@ -31,8 +31,8 @@ test('a planting ends once, and counts from then on only as history', async () =
     [108, 104],
   ])
   expect(before.landPlantList![0]!.plantList).toMatchObject([
-    { state: 1, all_days: 140, plant_growth_name: '结果期', product_type: 1 },
-    { state: 3, all_days: 141, finish_task_num: 0 },
+    { state: 1, all_days: 155, plant_growth_name: '结果期', product_type: 1 },
+    { state: 3, all_days: 158, finish_task_num: 0 },
   ])
 
   const end = async (operation: typeof finishPlanting, pid: number) =>

@@ -51,7 +51,7 @@ test('the demo farm stands where its plots, plantings and tasks say', async () =
     '生菜施基肥',
   ])
   const overdue = tasks.filter(({ endsAt, signedOffAt }) => !signedOffAt && dateText(endsAt) < on(0))
-  expect(overdue.map(({ title }) => title)).toEqual(['番茄查白粉虱'])
+  expect(overdue.map(({ title }) => title)).toEqual(['番茄查烟粉虱'])
 })
 
 test('a planting holds at most a thousand tasks, whatever its standard asks for', async () => {

@@ -3,7 +3,9 @@ import { basename, join } from 'node:path'
 import { inArray, isNull } from 'drizzle-orm'
 import { factors } from '../../../src/features/standards/factors'
 import type { Database } from '../../database'
+import type { Crop } from '../../pictures/crops'
 import { keep, removeOthers } from '../../references'
+import { describeTreatment } from '../knowledge/treatments'
 import { describeOperation, environments, standardClasses } from './dictionaries'
 import { farmOperations, products, stageRanges, stages, standards } from './tables'
 
@@ -37,7 +39,8 @@ export async function fillStandards(db: Database) {
   const work = keptStandards.flatMap(({ id: standardId, productId }, place) => {
     const stageNamed = (name: string) =>
       keptStages.find((stage) => stage.productId === productId && stage.name === name)!
-    return ways[place]!.work.map((row) => ({ standardId, stageId: stageNamed(row.周期!).id, ...readOperation(row) }))
+    const { crop, work } = ways[place]!
+    return work.map((row) => ({ standardId, stageId: stageNamed(row.周期!).id, ...readOperation(crop, row) }))
   })
   // Nothing refers to the work, so it can all be written anew.
   await db.delete(farmOperations).where(inArray(farmOperations.standardId, idsOf(keptStandards)))
@@ -94,6 +97,7 @@ const stagesIn = (document: CropDocument) =>
 
 const standardsIn = ({ crop, kinds, work }: CropDocument) =>
   kinds.map(({ 类别, 环境, 开始 }) => ({
+    crop: crop.name as Crop,
     productId: crop.id,
     name: `${crop.name}，${类别}，${环境}`,
     classNumber: standardClasses.indexOf(类别!) + 1,
@@ -102,7 +106,14 @@ const standardsIn = ({ crop, kinds, work }: CropDocument) =>
     work: work.filter(({ 只在 }) => !只在 || 只在 === 类别),
   }))
 
-function readOperation(row: Row) {
+/** Where work is done with a medicine, 要求 begins with what it is against: "灰霉病：见到灰毛再喷". */
+function readRequirement(crop: Crop, { 农事, 投入品, 要求 }: Row): string {
+  if (!农事!.startsWith('喷药')) return 要求!
+  const [troubles = '', advice = ''] = 要求!.split('：')
+  return describeTreatment(crop, troubles, 投入品!, advice)
+}
+
+function readOperation(crop: Crop, row: Row) {
   const [startDay, endDay] = readSpan(row.天!)
   return {
     name: row.农事!,
@@ -113,7 +124,8 @@ function readOperation(row: Row) {
     hours: Number(row.工时),
     machine: row.农机!,
     inputs: row.投入品!,
-    requirement: row.要求!,
+    months: row.月份 ?? '',
+    requirement: readRequirement(crop, row),
     photos: describeOperation(row.农事!)!.icon,
   }
 }

@@ -54,6 +54,7 @@ export const operationNames = {
     查蚜虫: 'scouting',
     查蓟马: 'scouting',
     查白粉虱: 'scouting',
+    查烟粉虱: 'scouting',
     查红蜘蛛: 'scouting',
     挂黄蓝板: 'trapping',
     挂诱捕器: 'trapping',

@@ -7,6 +7,7 @@ import type {
 } from '../../../src/features/standards/operations'
 import type { Database } from '../../database'
 import { environments, standardClasses } from './dictionaries'
+import { monthsText } from './months'
 import { stagesOf } from './stages'
 import { farmOperations, standards } from './tables'
 
@@ -40,11 +41,17 @@ export async function readLife(db: Database, productId: number, standardId?: num
   }))
 }
 
-const listedOperation = ({ id, icon, name, requirement }: typeof farmOperations.$inferSelect): ListedOperation => ({
+const listedOperation = ({
+  id,
+  icon,
+  name,
+  months,
+  requirement,
+}: typeof farmOperations.$inferSelect): ListedOperation => ({
   rid: id,
   img: icon,
   opion: name,
-  ask: requirement,
+  ask: months ? `${monthsText(months)}：${requirement}` : requirement,
 })
 
 /** A copy is grown in the season of what it copies. */

@@ -128,6 +128,8 @@ export const farmOperations = pgTable(
     hours: real().notNull(),
     machine: text().notNull(),
     inputs: text().notNull(),
+    /** The months in which it is done, such as "10-4" from October to April; empty where any will do. */
+    months: text().notNull().default(''),
     /** How it is to be done. */
     requirement: text().notNull(),
     /** The names of uploads, joined with ",". */

@@ -34,7 +34,7 @@ test('a task is signed off on its own page, rewarded once however often, and don
 
 test('work that was missed waits below that of today, and the points for it count at once', async () => {
   const phone = await openPhone({ at, signedIn: true })
-  await phone.see(/之前没做的农事\s*1号番茄棚\s*番茄查白粉虱\s*\d+月\d+日，已逾期/)
+  await phone.see(/之前没做的农事\s*1号番茄棚\s*番茄查烟粉虱\s*\d+月\d+日，已逾期/)
   const { week_get_point } = (await fetchBare(getTaskOverview)).task_overview
   const waiting = phone.controls('+签做')
   await phone.tap('+签做', waiting.length - 1)

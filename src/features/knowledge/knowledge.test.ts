@@ -17,7 +17,7 @@ test('from the catalogue a farmer comes to all that is known of a crop', async (
   await phone.see(/同心轮纹/, '药剂没有加载出来')
   phone.recovers(listDiseaseSolutions)
   await phone.tap('重新加载')
-  await phone.see('病害防治药物', '250克/升嘧菌酯悬浮剂(低毒)')
+  await phone.see('病害防治药物', '250克/升嘧菌酯悬浮剂(低毒)', '打药后等5天再采', /戴口罩、手套/)
   await phone.tap('返回')
   await phone.tap('返回')
 

@@ -121,7 +121,7 @@ export const apple: CropKnowledge = {
       symptom: '枝干上有暗褐色不规则斑，失水后凹陷干裂、翘起，表面密生小黑点，幼树从嫁接口附近发病，几年内枯死。',
       cause: '干旱、冻伤、移栽缓苗慢的弱树最易感病，春旱年份重。',
       control: '栽壮苗，浇足定植水，树盘覆盖保墒；涂白防冻防日灼；刮除病皮后涂药。',
-      medicines: { '45%代森铵水剂': '200～400倍液，涂抹或喷布枝干' },
+      medicines: { '45%代森铵水剂': '200～400倍液，发芽前涂抹或喷布枝干' },
       looks: { on: 'branch', shape: 'streak', size: 40, count: 4, colour: 'black', edge: 'brown' },
     },
     {
@@ -134,7 +134,7 @@ export const apple: CropKnowledge = {
       medicines: {
         '40%腈菌唑可湿性粉剂': '6000～8000倍液，喷雾，安全间隔期14天',
         '50%醚菌酯水分散粒剂': '3000～5000倍液，喷雾，安全间隔期45天',
-        '80%硫磺水分散粒剂': '500～1000倍液，喷雾',
+        '80%硫磺水分散粒剂': '500～1000倍液，喷雾，安全间隔期7天',
         '45%石硫合剂结晶粉': '发芽前20～30倍液，喷布枝干',
       },
       looks: { shape: 'blotch', size: 30, count: 9, colour: 'white', mould: 'white', curled: true },
@@ -225,7 +225,7 @@ export const apple: CropKnowledge = {
       symptom: '从伤口开始，果面黄白色、圆形凹陷，果肉软腐呈圆锥形，十多天全果烂透，表面先长白霉后变青绿色，有霉味。',
       cause: '采收和贮运中的碰伤、刺伤侵入，25℃左右最快，0℃也能缓慢发展。',
       control: '精细采收，减少伤口；库房、果箱消毒；0℃冷藏，发现病果及时挑出。',
-      medicines: { '450克/升咪鲜胺水乳剂': '1000～2000倍液，采后浸果1分钟' },
+      medicines: { '450克/升咪鲜胺水乳剂': '1000～2000倍液，采后浸果1分钟，14天后再上市' },
       looks: { on: 'fruit', shape: 'round', size: 46, count: 1, colour: 'cream', mould: 'teal' },
     },
     {

@@ -193,7 +193,7 @@ export const berriesAndNuts = {
         symptom: '嫩叶嫩梢上有白色粉层，叶片皱缩，秋后粉层里生黑色小粒，幼树和苗圃受害最重，早落叶。',
         cause: '4月下旬起发生，温暖干燥、氮肥多、苗木过密时重。',
         control: '清扫落叶；控制氮肥，疏苗通风；剪除病梢，初见白粉时喷药。',
-        medicines: { '80%硫磺水分散粒剂': '500～800倍液，喷雾' },
+        medicines: { '80%硫磺水分散粒剂': '500～800倍液，喷雾，安全间隔期7天' },
         looks: { shape: 'blotch', size: 24, count: 10, colour: 'white', mould: 'white' },
       },
     ],

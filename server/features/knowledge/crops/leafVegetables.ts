@@ -59,7 +59,7 @@ export const leafVegetables = {
         cause: '一年四五代，以蛹在墙边、枯叶上越冬。20～25℃繁殖最快，春末和秋季两次高峰。',
         control: '收获后清除残株老叶；白天用网捕杀白色粉蝶，结合间苗捉虫摘卵。卵孵化盛期用生物农药，效果最好。',
         medicines: {
-          '32000IU/毫克苏云金杆菌可湿性粉剂': '30～50克/亩，傍晚喷雾',
+          '32000IU/毫克苏云金杆菌可湿性粉剂': '30～50克/亩，傍晚喷雾，安全间隔期3天',
           '1%苦皮藤素水乳剂': '50～70毫升/亩，喷雾，安全间隔期10天',
         },
         looks: { insect: 'caterpillar', shape: 'holes', size: 15, count: 14, colour: 'lightGreen' },
@@ -250,7 +250,7 @@ export const leafVegetables = {
         control: '与瓜豆葱轮作，收后立即清园；每亩放性诱剂诱捕器3～5个；不同药剂轮换，在小虫时用药。',
         medicines: {
           '60克/升乙基多杀菌素悬浮剂': '20～40毫升/亩，喷雾，安全间隔期7天',
-          '32000IU/毫克苏云金杆菌可湿性粉剂': '30～50克/亩，傍晚喷雾',
+          '32000IU/毫克苏云金杆菌可湿性粉剂': '30～50克/亩，傍晚喷雾，安全间隔期3天',
         },
         looks: { insect: 'caterpillar', shape: 'holes', size: 8, count: 26, colour: 'paleYellow' },
       },
@@ -313,7 +313,7 @@ export const leafVegetables = {
         control: '摘除卵块和有成群小虫的叶片；用黑光灯、性诱剂诱杀成虫；三龄前的傍晚用药。',
         medicines: {
           '5%氯虫苯甲酰胺悬浮剂': '45～54毫升/亩，傍晚喷雾，安全间隔期5天',
-          '10亿PIB/毫升斜纹夜蛾核型多角体病毒悬浮剂': '50～75毫升/亩，傍晚喷雾',
+          '10亿PIB/毫升斜纹夜蛾核型多角体病毒悬浮剂': '50～75毫升/亩，傍晚喷雾，安全间隔期3天',
         },
         looks: { insect: 'caterpillar', shape: 'holes', size: 18, count: 13, colour: 'tan' },
       },

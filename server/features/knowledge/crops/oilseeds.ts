@@ -101,7 +101,7 @@ export const oilseeds = {
         symptom: '幼虫在花盘里拉丝、吃花和籽仁，籽粒蛀成空壳，盘面有丝和虫粪，遇雨腐烂。',
         cause: '一年一两代，花期碰上成虫高峰、早播的田重。',
         control: '调整播期，使花期错开7月下旬；秋翻冬灌灭虫茧；花期放赤眼蜂，每亩挂性诱捕器两个。',
-        medicines: { '32000IU/毫克苏云金杆菌可湿性粉剂': '50～75克/亩，盛花后傍晚喷花盘' },
+        medicines: { '32000IU/毫克苏云金杆菌可湿性粉剂': '50～75克/亩，盛花后傍晚喷花盘，安全间隔期3天' },
         looks: { on: 'fruit', insect: 'caterpillar', shape: 'holes', size: 9, count: 14, colour: 'darkBrown' },
       },
     ],

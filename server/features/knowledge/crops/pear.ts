@@ -129,7 +129,7 @@ export const pear: CropKnowledge = {
       symptom: '伤口处淡黄褐色软腐，略凹陷，很快烂到果心，表面长白色霉，中央转为青绿色粉状，有霉味。',
       cause: '采收、装箱、贮藏中的伤口侵入，库温高、湿度大时快。',
       control: '轻采轻放，剔除伤果；贮藏前库房消毒；保持0～1℃低温。',
-      medicines: { '450克/升咪鲜胺水乳剂': '1000～2000倍液，采后浸果1分钟' },
+      medicines: { '450克/升咪鲜胺水乳剂': '1000～2000倍液，采后浸果1分钟，14天后再上市' },
       looks: { on: 'fruit', shape: 'round', size: 46, count: 1, colour: 'cream', mould: 'teal' },
     },
     {
@@ -225,7 +225,7 @@ export const pear: CropKnowledge = {
       control: '不与桃李混栽；剪除萎蔫桃梢；挂迷向丝每亩33根；套袋；诱蛾高峰后3～5天喷药。',
       medicines: {
         '35%氯虫苯甲酰胺水分散粒剂': '7000～10000倍液，喷雾，安全间隔期14天',
-        '32000IU/毫克苏云金杆菌可湿性粉剂': '500～800倍液，喷雾',
+        '32000IU/毫克苏云金杆菌可湿性粉剂': '500～800倍液，喷雾，安全间隔期3天',
       },
       looks: { insect: 'caterpillar', on: 'fruit', shape: 'round', size: 16, count: 2, colour: 'black' },
     },

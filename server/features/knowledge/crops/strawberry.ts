@@ -32,7 +32,7 @@ export const strawberry: CropKnowledge = {
         '300克/升醚菌·啶酰菌悬浮剂': '25～50毫升/亩，喷雾，安全间隔期7天',
         '4%四氟醚唑水乳剂': '50～83毫升/亩，喷雾，安全间隔期7天',
         '42.4%唑醚·氟酰胺悬浮剂': '10～20毫升/亩，喷雾，安全间隔期7天',
-        '1000亿芽孢/克枯草芽孢杆菌可湿性粉剂': '40～60克/亩，喷雾',
+        '1000亿芽孢/克枯草芽孢杆菌可湿性粉剂': '40～60克/亩，喷雾，安全间隔期1天',
       },
       looks: { shape: 'blotch', size: 26, count: 8, colour: 'white', mould: 'white', curled: true },
     },
@@ -110,7 +110,7 @@ export const strawberry: CropKnowledge = {
         '新叶的三片小叶中有一两片变小、畸形、发黄，多在植株一侧。外围老叶叶缘褐枯，整株矮化枯死，叶柄和根的维管束变褐。',
       cause: '土壤和病苗传播，25～28℃最适。与茄科、瓜类连作，土壤过湿或偏酸时重。',
       control: `不用病田母株育苗；与禾本科轮作三年；夏季石灰氮闷棚；病株拔除，病穴消毒。${limeNitrogenCare}`,
-      medicines: { '1000亿芽孢/克枯草芽孢杆菌可湿性粉剂': '200～300克/亩，灌根' },
+      medicines: { '1000亿芽孢/克枯草芽孢杆菌可湿性粉剂': '200～300克/亩，灌根，安全间隔期1天' },
       looks: { tissue: 'yellow', curled: true, shape: 'blotch', size: 16, count: 6, colour: 'brown', place: 'edge' },
     },
     {
@@ -121,7 +121,7 @@ export const strawberry: CropKnowledge = {
         '心叶变黄绿、卷缩，三片小叶中一两片畸形；老叶呈紫红色萎蔫，后枯黄，全株枯死，根变褐，果柄和根的维管束褐色。',
       cause: '土传病害，28～32℃最重。连作、土壤黏重、排水差、偏酸时多发。',
       control: '用无病苗，轮作或水旱轮作；高温闷棚；定植时穴施木霉或芽孢杆菌；发现病株及时拔除。',
-      medicines: { '2亿孢子/克木霉菌可湿性粉剂': '330～500倍液，灌根' },
+      medicines: { '2亿孢子/克木霉菌可湿性粉剂': '330～500倍液，灌根，安全间隔期1天' },
       looks: { wilted: true, tissue: 'red' },
     },
     {
@@ -131,7 +131,7 @@ export const strawberry: CropKnowledge = {
       symptom: '早春植株不发棵，下部叶叶缘变紫红或黄褐，逐渐向上枯萎。剖开根，中心柱变红褐色，须根腐烂成鼠尾状。',
       cause: '10℃左右的低地温和高湿最有利，低洼积水、大水漫灌地重，秋冬和早春发生。',
       control: '高垄栽培，排水通畅，覆膜提高地温；轮作四年以上；定植前蘸根，冬季小水滴灌。',
-      medicines: { '50%烯酰吗啉可湿性粉剂': '1500倍液，灌根，每株100毫升' },
+      medicines: { '50%烯酰吗啉可湿性粉剂': '1500倍液，灌根，每株100毫升，安全间隔期14天' },
       looks: { tissue: 'lightGreen', shape: 'blotch', size: 30, count: 7, colour: 'red', place: 'edge' },
     },
     {

@@ -1,0 +1,1 @@
+ALTER TABLE "farm_operations" ADD COLUMN "months" text DEFAULT '' NOT NULL;
