@@ -43,7 +43,7 @@ export async function readPosts(
       id: String(post.id),
       remarks: post.text,
       postTime: shanghai(post.createdAt).format('YYYY-MM-DD HH:mm'),
-      location: countyIn(author.farmAddress),
+      location: author.farmAddress || null,
       imgList: pictureNames(post.pictures),
       givesize: likes,
       isornodianzan: isNotLiked,
@@ -112,7 +112,7 @@ async function readAuthors(db: Database, userIds: number[]): Promise<Map<number,
         id: String(user.id),
         username: user.name,
         userHeadimg: user.headPicture ?? '/denglu.png',
-        farmAddress: farmAddress ?? '',
+        farmAddress: countyIn(farmAddress ?? '') ?? '',
         identities: expertId ? null : 3,
         eid: expertId ? String(expertId) : undefined,
       },
@@ -120,5 +120,5 @@ async function readAuthors(db: Database, userIds: number[]): Promise<Map<number,
   )
 }
 
-/** As much of an address as says under which weather somebody grows. */
-const countyIn = (address = '') => /^(.+?市)?.+?[市县区]/.exec(address.replace(/^.+?(省|自治区)/, ''))?.[0] ?? null
+/** As much of an address as says under which weather a farmer grows, and not where they live. */
+const countyIn = (address: string) => /^(.+?市)?.+?[市县区]/.exec(address.replace(/^.+?(省|自治区)/, ''))?.[0] ?? null

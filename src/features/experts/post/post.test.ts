@@ -27,7 +27,7 @@ test('a farmer answers a neighbour’s question and follows them', async () => {
 
 test('among a user’s own posts it stands as it was written, and only questions can be followed', async () => {
   const phone = await openPhone({ at: `${post}?infoId=101&typeId=1`, signedIn: true })
-  await phone.see('山东省潍坊市寿光市洛城街道', /全部评论[^]*给我留两筐[^]*\d{4}-\d\d-\d\d[^]*这个品种是红颜吧/)
+  await phone.see('潍坊市寿光市', /全部评论[^]*给我留两筐[^]*\d{4}-\d\d-\d\d[^]*这个品种是红颜吧/)
   expect(phone.controls(/关注/)).toEqual([])
   const other = await openPhone({ at: `${post}?infoId=103&typeId=2`, signedIn: true })
   await other.see('周明远 番茄')
