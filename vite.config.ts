@@ -34,6 +34,7 @@ export default defineConfig({
     // Components are written with `setup`, Vant's too.
     __VUE_OPTIONS_API__: 'false',
     'process.env.PUBLIC_ADDRESS': JSON.stringify(publicAddress),
+    'process.env.SHOP_PHONE': JSON.stringify(process.env.SHOP_PHONE ?? ''),
   },
   plugins: [
     vue({ template: { compilerOptions: { nodeTransforms: [lazyPictures] } } }),

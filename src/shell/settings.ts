@@ -45,5 +45,5 @@ export const $app_version_name = '1.0.0'
 /** Who makes the app, as its about page says. */
 export const $company = '稷岚'
 
-/** Whom a buyer reaches from the device shop. */
-export const $shopPhone = '400-000-0000'
+/** Whom a buyer reaches from the device shop; '' where it takes no calls. */
+export const $shopPhone = process.env.SHOP_PHONE ?? ''

@@ -34,19 +34,20 @@ test('a newer package is offered at launch and, if the user wants it, downloaded
   await phone.dontSee('开始下载', '已连接到服务器')
 })
 
-test('a compulsory update can only be confirmed, and a failed download leaves the app as it was', async () => {
+test('a package on another site is opened there, and a download that fails is told', async () => {
   settings.appUpdate = { ...update, force: '1' }
   const downloads = watchDownloads()
   const phone = await openPhone()
   phone.network.answer(newPackage, () => new Response('not here', { status: 404 }))
-  await phone.see('更新提示')
-  expect(phone.controls('取消')).toEqual([])
-  history.back()
-  await phone.rest()
-  await phone.see('更新提示')
   await phone.tap('确定')
+  await phone.see('下载失败')
   await phone.dontSee('更新提示', '开始下载', '已连接到服务器')
   expect(downloads).toEqual([])
+
+  settings.appUpdate.url = 'https://packages.example/new.apk'
+  await phone.restart()
+  await phone.tap('确定')
+  await eventually(() => expect(phone.handedOn).toEqual(['https://packages.example/new.apk']))
 })
 
 test('the launch goes on without a word when there is nothing newer or no answer', async () => {

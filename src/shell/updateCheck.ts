@@ -1,27 +1,30 @@
 import { confirm, openWaitingDialog } from '@/runtime/feedback/dialog'
+import { toast } from '@/runtime/feedback/toast'
+import { openOutside } from '@/runtime/phone/calls'
 import { saveFile } from '@/runtime/phone/files'
 import { download } from '@/runtime/phone/http'
 import { ask } from './ask'
 import { checkAppUpdate, type AppUpdate } from './operations'
 import { $app_version } from './settings'
 
-/** Offers a newer package of the app, if there is one. A declined offer comes again at the next launch. */
+/**
+ * Offers a newer package of the app, if there is one. A declined offer comes again at the next launch. A browser installs
+ * no package, so none is compulsory, whatever `force` says.
+ */
 export async function checkForUpdate() {
   const answer = await ask(checkAppUpdate, { version: $app_version }).catch(() => undefined)
   console.log('更新检查', answer?.data, $app_version)
   const update = answer?.data.code === 1 && answer.data.result ? answer.data.result.list?.[0] : undefined
   if (!update) return
-  const mayDecline = String(update.force) === '0'
-  const isWanted = await confirm({
-    title: '更新提示',
-    text: update.note,
-    cancelText: mayDecline ? '取消' : undefined,
-    isOfApp: true,
-  })
-  if (isWanted) await fetchPackage(update)
+  if (!(await confirm({ title: '更新提示', text: update.note, isOfApp: true }))) return
+  const { origin, href } = new URL(update.url, location.href)
+  if (origin === location.origin) await fetchPackage(update)
+  else if (!openOutside(href)) toast(failure)
 }
 
-/** A browser installs nothing itself, so the package ends among the phone's downloads. */
+const failure = '下载失败，请稍后重试'
+
+/** The package ends among the phone's downloads. */
 async function fetchPackage({ url, version }: AppUpdate) {
   const dialog = openWaitingDialog('开始下载')
   const answer = await download(url, (received, total) => {
@@ -29,6 +32,7 @@ async function fetchPackage({ url, version }: AppUpdate) {
   }).catch(() => undefined)
   dialog.close()
   if (answer?.statusCode === 200) saveFile(answer.data, packageName(version))
+  else toast(failure)
 }
 
 export function progressText(received: number, total: number): string {

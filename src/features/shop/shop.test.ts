@@ -1,9 +1,11 @@
 import { eq } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { shippingAddresses } from '../../../server/features/shop/tables'
 import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { addShippingAddress, listShopGoods, type ShippingAddress } from './operations'
+
+vi.hoisted(() => (process.env.SHOP_PHONE = '0536-5268800'))
 
 const goodsPage = '/pages/index/connectDetail'
 
@@ -49,7 +51,7 @@ test('a guest who wants to buy logs in first, and is back at what they wanted', 
   await phone.see('￥2680')
   await phone.tap('立即购买')
   await phone.tap('电话联系', 1)
-  expect(phone.handedOn).toEqual([expect.stringMatching(/^tel:/)])
+  expect(phone.handedOn).toEqual(['tel:05365268800'])
 })
 
 test('an order goes to an address that the user adds, and the next one as well', async () => {
