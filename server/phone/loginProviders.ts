@@ -1,9 +1,10 @@
 import { randomBytes, randomInt } from 'node:crypto'
 import { and, eq, gt, inArray, lt } from 'drizzle-orm'
-import { identifyUser, type LoginProvider } from '../../src/runtime/phone/operations'
+import { identifyUser, listLoginProviders, type LoginProvider } from '../../src/runtime/phone/operations'
 import { handle, type OperationRequest } from '../handler'
 import { Refusal } from '../refusal'
 import type { Database } from '../database'
+import { settings } from '../settings'
 import { digestOf, makeToken } from '../tokens'
 import type { Phone } from './phone'
 import { loginCodes, phoneIdentities } from './tables'
@@ -11,7 +12,10 @@ import { loginCodes, phoneIdentities } from './tables'
 /** For so long a login at a provider counts, and its code can be redeemed. */
 const vouched = 5 * 60 * 1000
 
-/** No provider can be reached from here, so every phone has one account with each of them. */
+/**
+ * No provider is connected: the servers play them, and give every phone one account with each. That is for trying the
+ * app, so servers without demo data offer none.
+ */
 const nicknames: Record<LoginProvider, string> = { weixin: '微信用户', qq: 'QQ用户', sinaweibo: '微博用户' }
 
 type Client = Pick<OperationRequest<object, false>, 'phone' | 'db'>
@@ -55,10 +59,14 @@ export async function forgetLogins(db: Database, openids: (string | null)[]) {
 const never = new Date(0)
 
 export const loginProviderHandlers = [
+  handle(listLoginProviders, () => (settings.hasDemoData ? (Object.keys(nicknames) as LoginProvider[]) : [])),
+
   handle(identifyUser, async ({ fields, phone, db }) => {
     if (!Object.hasOwn(nicknames, fields.provider)) throw new Refusal(0, '请求有误', 400)
     const provider = fields.provider as LoginProvider
-    const identity = fields.agreed === 'true' ? await agree(db, phone, provider) : await find(db, phone, provider)
+    const isNewLogin = fields.agreed === 'true'
+    if (isNewLogin && !settings.hasDemoData) throw new Refusal(0, '暂不支持这种登录方式')
+    const identity = isNewLogin ? await agree(db, phone, provider) : await find(db, phone, provider)
     if (!identity) return ''
     return {
       openid: identity.openid,

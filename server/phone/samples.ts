@@ -3,6 +3,7 @@ import {
   findAddress,
   findFrameRefusal,
   identifyUser,
+  listLoginProviders,
   payOrder,
 } from '../../src/runtime/phone/operations'
 import { checkAppUpdate } from '../../src/shell/operations'
@@ -13,6 +14,7 @@ const order = { out_trade_no: '202701010800000000000001', subject: '农豆', mon
 
 export const samples = [
   sample(checkAppUpdate, { version: '100' }, { code: 0 }),
+  sample(listLoginProviders, {}),
   sample(identifyUser, { provider: 'weixin', agreed: true }),
   sample(payOrder, async (db) => ({ provider: 'alipay', order: await signOrder(db, order) })),
   sample(describePosition, { longitude: 118.79, latitude: 36.86 }),

@@ -51,7 +51,7 @@ export const accountHandlers = [
 
   handle(registerAccount, async ({ fields, db, session, ...client }) => {
     const { phone, tcode, activeId } = fields
-    const [name, company] = [limited(fields.name, 11), limited(fields.company, 11)]
+    const [name, company] = [limited(fields.name, 11), limited(fields.company, 30)]
     if (!name || !company) throw new Refusal(2, '请填写昵称和公司名称')
     demandGoodPassword(fields.password, phone)
     await redeemCode(db, client, phone, 'reg', fields.num)

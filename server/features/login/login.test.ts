@@ -10,7 +10,6 @@ import { promotionCodeOf } from './promotionCodes'
 import { invitations } from './tables'
 import {
   bindPhone,
-  checkPhoneForBinding,
   endSession,
   findThirdPartyUser,
   listUserEnterprises,
@@ -22,7 +21,7 @@ import {
   resetPassword,
   sendSmsCode,
 } from '@/features/login/operations'
-import { identifyUser, type ProviderIdentity } from '@/runtime/phone/operations'
+import { identifyUser, listLoginProviders, type ProviderIdentity } from '@/runtime/phone/operations'
 import { ask } from '@/shell/ask'
 import { rememberUser } from '@/shell/user'
 
@@ -345,7 +344,16 @@ describe('whoever comes through a login provider', () => {
     expect((await thief.ask(loginWithWeixinCode, { code, uid: '1' }, newIdempotencyKey())).data.code).toBe(10601)
   })
 
-  test('can only bind a phone at first, and none that has an account', async () => {
+  test('is offered none by servers without demo data', async () => {
+    settings.hasDemoData = false
+    const { ask } = visitor()
+    expect((await ask(listLoginProviders, {})).data.result).toEqual([])
+    expect((await ask(identifyUser, { provider: 'weixin', agreed: true })).data.code).toBe(0)
+    settings.hasDemoData = true
+    expect((await ask(listLoginProviders, {})).data.result).toHaveLength(3)
+  })
+
+  test('can only bind a phone at first', async () => {
     const { ask, identity } = await logInAtProvider('qq')
     const { openid, nickName } = identity
     expect((await ask(findThirdPartyUser, { openid, type: 2 })).data.code).toBe(110)
@@ -357,7 +365,6 @@ describe('whoever comes through a login provider', () => {
     const phone = '13700000009'
     await ask(sendSmsCode, { phone, numtype: 'reg' })
     const num = lastCode(phone)
-    expect((await ask(checkPhoneForBinding, { phone: demoUser.phone })).data.msg).toContain('已有账号')
     expect((await ask(bindPhone, { phone: demoUser.phone, uid, num }, newIdempotencyKey())).data.code).not.toBe(1)
     expect((await ask(bindPhone, { phone, uid: String(demoUser.id), num }, newIdempotencyKey())).statusCode).toBe(401)
     expect((await ask(bindPhone, { phone, uid, num }, newIdempotencyKey())).data.code).toBe(1)
@@ -367,16 +374,19 @@ describe('whoever comes through a login provider', () => {
     expect((await ask(findThirdPartyUser, { openid, type: 2 })).data.result).toEqual({ id: uid, mobilephone: phone })
   })
 
-  test('cannot bind a phone that got its account while the code was on its way', async () => {
+  test('comes to the account that a number already has, by a code that only its owner reads', async () => {
     const { ask, identity } = await logInAtProvider('qq')
     const newcomer = { username: '小李', imageSrc: '', openid: identity.openid, type: 2 }
     const { data } = await ask(registerThirdPartyUser, newcomer)
     const phone = '13700000010'
+    const [owner] = await db.insert(users).values({ phone, name: '张伟', createdAt: new Date() }).returning()
     await ask(sendSmsCode, { phone, numtype: 'reg' })
-    await db.insert(users).values({ phone, name: '张伟', createdAt: new Date() })
-    const answer = await ask(bindPhone, { phone, uid: data.result, num: lastCode(phone) }, newIdempotencyKey())
-    expect(answer.data.msg).toContain('已有账号')
-    expect(await db.$count(users, eq(users.phone, phone))).toBe(1)
+    const bind = async (num: string) =>
+      (await ask(bindPhone, { phone, uid: data.result, num }, newIdempotencyKey())).data
+    expect(await bind('guess')).toMatchObject({ code: 0 })
+    expect(await bind(lastCode(phone))).toMatchObject({ code: 1, result: String(owner!.id) })
+    rememberUser(String(owner!.id))
+    expect((await ask(listUserEnterprises)).data.code).toBe(1)
   })
 
   test('signs in at the greenhouse front without a phone, and keeps one account', async () => {

@@ -9,11 +9,14 @@ import { users } from '../../tables'
 import { countAttempt } from '../../rateLimit'
 import { redeemCode } from './smsCodeHandlers'
 
+/** Two accounts are never made one: a user who has things in this one signs in to the other by its number. */
+const taken = new Outcome(2, '该手机号已有账号，请用手机号登录')
+
 export const phoneBindingHandlers = [
   handle(checkPhoneForBinding, async ({ fields, db, address, session }) => {
     whoBinds(session)
     await countAttempt(db, { name: `phone check from ${address}`, most: 60, minutes: 60 })
-    await demandFree(db, fields.phone)
+    if (session.newcomer === null && (await accountWith(db, fields.phone))) throw taken
     return ''
   }),
 
@@ -21,11 +24,17 @@ export const phoneBindingHandlers = [
     const account = whoBinds(session)
     if (fields.uid !== String(account)) throw logInFirst
     await redeemCode(db, client, fields.phone, 'reg', fields.num)
-    await demandFree(db, fields.phone)
+    const earlier = await accountWith(db, fields.phone)
+    if (earlier) {
+      // The code proves that the number is theirs, and with it the account that they had on another phone.
+      if (session.newcomer === null) throw taken
+      await session.signIn(earlier.id)
+      return String(earlier.id)
+    }
     const [bound] = await own(db, account, users).update(isNull(users.phone), { phone: fields.phone })
     if (!bound) throw new Refusal(2, '该账号已绑定手机号')
     await session.signIn(account)
-    return ''
+    return String(account)
   }),
 ]
 
@@ -35,8 +44,7 @@ function whoBinds({ newcomer, user }: Session): number {
   return account
 }
 
-/** Two accounts are never made one: whoever has an account with this number already signs in there. */
-async function demandFree(db: Database, phone: string) {
-  const isTaken = (await shared(db).$count(users, eq(users.phone, phone))) > 0
-  if (isTaken) throw new Outcome(2, '该手机号已有账号，请用手机号登录')
+async function accountWith(db: Database, phone: string) {
+  const [found] = await shared(db).select({ id: users.id }).from(users).where(eq(users.phone, phone))
+  return found
 }

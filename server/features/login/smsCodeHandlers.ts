@@ -25,7 +25,7 @@ const guessesAt = (phone: string, { requester, isOwner }: Requester) =>
   `guesses at codes of ${phone} from ${isOwner ? requester : 'strangers'}`
 
 export const smsCodeHandlers = [
-  handleInSteps(sendSmsCode, async ({ fields: { phone, numtype }, db, ...client }) => {
+  handleInSteps(sendSmsCode, async ({ fields: { phone, numtype }, db, session, ...client }) => {
     const isForReset = numtype === 'findpwd'
     if (!isForReset && numtype !== 'reg') throw new Refusal(0, '请求有误', 400)
     if (!isMobileNumber(phone)) throw new Refusal(2, '手机号不合法')
@@ -45,7 +45,8 @@ export const smsCodeHandlers = [
 
     // Only whoever holds the phone learns whether it has an account: the reply is always the same.
     const hasAccount = (await shared(db).$count(users, eq(users.phone, phone))) > 0
-    if (hasAccount === isForReset) await sendCode(db, phone, numtype, kind)
+    const isUseful = hasAccount ? isForReset || session.newcomer !== null : !isForReset
+    if (isUseful) await sendCode(db, phone, numtype, kind)
     else if (hasAccount) await sendSms(phone, '您的手机号已有账号，请直接登录。忘记密码时，可以在登录页找回。')
     else await sendSms(phone, '您的手机号还没有账号，请先在登录页注册。')
     return ''

@@ -41,6 +41,7 @@ describe('with a phone number', () => {
     await phone.tap('消息列表')
     await register(phone, '13500000001')
     await phone.isAt('/pages/index/message')
+    await phone.see('注册成功')
     const uid = phone.stored('uid')
     expect(uid).toBeTruthy()
     await eventually(() => expect(phone.stored('qiyeIds')).toEqual([expect.any(Number)]))
@@ -87,7 +88,7 @@ describe('with a phone number', () => {
     const another = await openPhone({ at: loginPage })
     await another.tap('忘记密码')
     await another.type('请输入手机号', number)
-    await fill(another, { 请输入验证码: '000000', 请输入密码: 'newharvest' })
+    await fill(another, { 请输入验证码: '000000', 请输入新密码: 'newharvest' })
     await another.tap('找回密码')
     await another.see('验证码错误')
     another.answers(resetPassword, { code: 3, msg: '操作太频繁，请稍后再试', result: '' }, 429)
@@ -171,7 +172,7 @@ describe('a mistake is named before anything is sent', () => {
     { form: '登录', typed: { 请输入手机号: '1350000000' }, says: '手机号不合法' },
     { form: '登录', typed: { 请输入手机号: '13500000006' }, says: '密码不能为空' },
     { form: '注册', typed: { ...complete, 昵称: '' }, says: '昵称不能为空' },
-    { form: '注册', typed: { ...complete, 请输入手机号: '16500000006' }, says: '手机格式错误' },
+    { form: '注册', typed: { ...complete, 请输入手机号: '12500000006' }, says: '手机格式错误' },
     { form: '注册', typed: { ...complete, 请输入验证码: '' }, says: '验证码不能为空' },
     { form: '注册', typed: { ...complete, 请输入密码: 'short' }, says: '密码不能低于6位' },
     { form: '注册', typed: { ...complete, '公司名称(没有就填农场名)': '' }, says: '公司名不能为空' },
@@ -214,9 +215,6 @@ describe('through a login provider', () => {
     await phone.see('请先绑定手机号')
     pass(2)
     await phone.isAt(/bindingphone\?id=\d+/)
-    await fill(phone, { 请输入手机号: demoUser.phone, 请输入验证码: '123456' })
-    await phone.tap('绑定')
-    await phone.see('该手机号已有账号')
     await fillInCode(phone, '13500000007')
     await phone.tap('绑定')
     await phone.see('绑定成功')
@@ -233,6 +231,15 @@ describe('through a login provider', () => {
     pass(2)
     await phone.isAt(devices)
     expect(phone.stored('uid')).toBe(uid)
+
+    const nextPhone = await openPhone({ at: loginPage })
+    await nextPhone.tap('微信登录')
+    await nextPhone.tap('同意')
+    await nextPhone.isAt(/bindingphone\?id=\d+/)
+    await fillInCode(nextPhone, '13500000007')
+    await nextPhone.tap('绑定')
+    await nextPhone.see('该手机号已有账号，已为您登录')
+    expect(nextPhone.stored('uid')).toBe(uid)
   })
 
   test('a newcomer who wanted to buy is back at the goods', async () => {

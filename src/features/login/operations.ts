@@ -97,7 +97,10 @@ export const checkPhoneForBinding = openOperation<{ phone: string }, string>({
   changes: 'repeatable',
 })
 
-/** Gives an account that came from a login provider its phone number, and signs it in for everything. */
+/**
+ * Gives an account that came from a login provider its phone number, and signs it in for everything. A newcomer whose
+ * number has an account already is signed in to that one. The reply names the account.
+ */
 export const bindPhone = openOperation<{ phone: string; uid: string; num: string }, string>({
   ...personal,
   key: 50501,

@@ -1,5 +1,5 @@
 import { openOverlay } from '../feedback/overlay'
-import { identifyUser, type LoginProvider, type ProviderIdentity } from './operations'
+import { identifyUser, listLoginProviders, type LoginProvider, type ProviderIdentity } from './operations'
 import { askPhoneServer } from './server'
 
 export type { LoginProvider, ProviderIdentity }
@@ -11,8 +11,8 @@ export const providerMarks = {
   sinaweibo: { name: '新浪微博', icon: 'weibo', color: '#e6162d' },
 }
 
-/** Where the user of this phone has an account to log in with. */
-export const loginProviders = Object.keys(providerMarks) as LoginProvider[]
+/** Where the user of this phone can log in; nowhere while the server can't be asked. */
+export const findLoginProviders = async () => (await askPhoneServer(listLoginProviders, {}).catch(() => [])) || []
 
 /** Asks the user whether the app may know them by their account there; gives nothing when they decline. */
 export async function logInWith(provider: LoginProvider): Promise<ProviderIdentity | undefined> {
@@ -22,7 +22,7 @@ export async function logInWith(provider: LoginProvider): Promise<ProviderIdenti
     icon,
     color,
     title: `${name}登录`,
-    text: `同意后，本应用可以使用你的${name}昵称和头像`,
+    text: `演示登录，不会用到你的${name}账号`,
     agreeText: '同意',
     declineText: '拒绝',
     agree: async () => (identity = await identify(provider, true)),

@@ -43,6 +43,9 @@ export const identifyUser = operation<{ provider: LoginProvider; agreed: boolean
   'repeatable',
 )
 
+/** Where this phone's user can log in. */
+export const listLoginProviders = operation<object, LoginProvider[]>('/identity/providers')
+
 export type PaymentProvider = 'alipay' | 'wxpay'
 
 /** Pays what a signed order asks for. Asked again for the same order, it takes nothing more. */
