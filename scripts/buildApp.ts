@@ -39,7 +39,8 @@ export async function buildApp(folder = join(root, 'dist')) {
 const run = promisify(execFile)
 
 async function digestOfSources() {
-  const hash = createHash('sha256').update(process.env.PUBLIC_ADDRESS ?? '')
+  const { PUBLIC_ADDRESS, SHOP_PHONE } = process.env
+  const hash = createHash('sha256').update(JSON.stringify([PUBLIC_ADDRESS, SHOP_PHONE]))
   for (const file of (await Promise.all(madeOf.map((path) => filesIn(join(root, path))))).flat()) {
     // Written by the build itself.
     if (file.endsWith('.d.ts')) continue
