@@ -13,8 +13,9 @@ import { Refusal } from '../../refusal'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { countPointsSince } from '../wallet/wallet'
-import { countDue, hasEnded, listDueToday, listOverdue, monday, today } from './due'
-import { taskRecord } from './records'
+import { countDue, hasEnded, listDueToday, listOverdue, monday, today } from '../plantings/due'
+import { keepUp } from '../plantings/keepUp'
+import { taskRecord } from '../plantings/taskRecord'
 import { rewardFarmWork } from './rewards'
 import { farmTasks } from './tables'
 
@@ -22,18 +23,24 @@ const unknownTask = '没有找到这个任务'
 
 /** The work that is to be done, and what users say about it. */
 export const handlers = [
-  handle(getTaskOverview, async ({ user, db }) => ({
-    task_overview: {
-      todaytask_num: await countDue(db, user, today(), 1),
-      week_task_num: await countDue(db, user, monday(), 7),
-      week_get_point: await countPointsSince(db, user, monday().toDate()),
-    },
-  })),
+  handle(getTaskOverview, async ({ user, db }) => {
+    await keepUp(db, user)
+    return {
+      task_overview: {
+        todaytask_num: await countDue(db, user, today(), 1),
+        week_task_num: await countDue(db, user, monday(), 7),
+        week_get_point: await countPointsSince(db, user, monday().toDate()),
+      },
+    }
+  }),
 
-  handle(listTodayTasks, async ({ user, db }) => ({
-    todayTaskInfoList: await listDueToday(db, user),
-    overdueTaskInfoList: await listOverdue(db, user),
-  })),
+  handle(listTodayTasks, async ({ user, db }) => {
+    await keepUp(db, user)
+    return {
+      todayTaskInfoList: await listDueToday(db, user),
+      overdueTaskInfoList: await listOverdue(db, user),
+    }
+  }),
 
   handle(loadFarmTask, async ({ fields, user, db }) => {
     const task = await own(db, user, farmTasks).find(fields.taskid)

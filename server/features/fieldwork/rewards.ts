@@ -3,7 +3,7 @@ import type { Database } from '../../database'
 import { own } from '../../own'
 import { holdBalance, move } from '../wallet/ledger'
 import { movements } from '../wallet/tables'
-import { today } from './due'
+import { today } from '../plantings/due'
 import { farmTasks } from './tables'
 
 /** What a finished task earns, and for how many a day. */

@@ -20,5 +20,9 @@ export async function nextBatch(db: Database, userId: number, productId: number)
   return found!.number + 1
 }
 
-export const nameBatch = async (db: Database, userId: number, product: { id: number; name: string }) =>
-  batchName(product.name, await nextBatch(db, userId, product.id))
+export const nameBatch = async (
+  db: Database,
+  userId: number,
+  product: { id: number; name: string },
+  startsOn?: string,
+) => batchName(product.name, await nextBatch(db, userId, product.id), startsOn)

@@ -1,7 +1,7 @@
 import { and, eq, isNull } from 'drizzle-orm'
 import type { PlantingCropCounters } from '../../../src/features/plantings/operations'
 import type { Database } from '../../database'
-import { countDue, today } from '../fieldwork/due'
+import { countDue, today } from './due'
 import { farmTasks } from '../fieldwork/tables'
 import { articles } from '../home/tables'
 import { countEntries } from '../knowledge/entries'

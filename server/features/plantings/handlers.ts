@@ -13,6 +13,7 @@ import type { Database } from '../../database'
 import { own } from '../../own'
 import { creationHandlers } from './creationHandlers'
 import { countersOf } from './cropCounters'
+import { keepUp } from './keepUp'
 import { plotHandlers } from './plotHandlers'
 import { plantingsOf } from './plantingList'
 import { findPlanting, scheduleOf } from './schedule'
@@ -22,12 +23,16 @@ export const handlers = [
   ...plotHandlers,
   ...creationHandlers,
 
-  handle(listPlantings, ({ user, db }) => plantingsOf(db, user)),
+  handle(listPlantings, async ({ user, db }) => {
+    await keepUp(db, user)
+    return plantingsOf(db, user)
+  }),
 
   handle(finishPlanting, ({ fields, user, db }) => end(db, user, fields.pid, { finishedAt: new Date() })),
   handle(deletePlanting, ({ fields, user, db }) => end(db, user, fields.pid, { deletedAt: new Date() })),
 
   handle(loadPlantingSchedule, async ({ fields, user, db }) => {
+    await keepUp(db, user)
     const planting = await findPlanting(db, user, fields.plant_id)
     return { segmentedlist: planting ? await scheduleOf(db, planting) : null }
   }),
@@ -47,5 +52,14 @@ async function end(db: Database, user: number, id: string, how: { finishedAt: Da
     isNull(plantings.deletedAt),
   )!
   const ended = await own(db, user, plantings).update(whereGrowing, how)
+  for (const { plotId, cropName } of ended) {
+    // What was missed in its earlier years is of no use any more.
+    const whereEarlier = and(
+      eq(plantings.plotId, plotId),
+      eq(plantings.cropName, cropName),
+      eq(plantings.goesOn, true),
+    )!
+    await own(db, user, plantings).update(whereEarlier, { goesOn: false })
+  }
   return { success: ended.length ? 'ok' : 'error' }
 }

@@ -8,27 +8,36 @@ import type { PlannedStage } from './plan'
 type Stage = typeof stages.$inferSelect
 
 /**
- * The stages that a planting of a product has ahead of it: all of them for what is sown or set, and the rest of the year
- * for trees and vines, which are in the midst of theirs.
+ * The stages that a planting of a product has ahead of it: all of them for what is sown or set, and those until the end
+ * of the next harvest for trees and vines, which are in the midst of theirs.
  */
 export async function lifeAhead(db: Database, productId: number, startsOn: string): Promise<PlannedStage[]> {
   const life = await stagesOf(db, productId)
   const ids = life.map(({ id, refId }) => refId ?? id)
   const calendar = await db.select().from(stages).where(inArray(stages.id, ids))
-  return calendar.some(({ yearDay }) => yearDay) ? restOfYear(life, calendar, startsOn) : life
+  return calendar.some(({ yearDay }) => yearDay) ? untilHarvest(life, calendar, startsOn) : life
 }
 
-function restOfYear(life: Stage[], calendar: Stage[], startsOn: string): PlannedStage[] {
+const harvest = '采收期'
+
+function untilHarvest(life: Stage[], calendar: Stage[], startsOn: string): PlannedStage[] {
   const newYear = readDateTime(startsOn).startOf('year')
   const today = readDateTime(startsOn).diff(newYear, 'day') + 1
-  const afterYear = newYear.add(1, 'year').diff(newYear, 'day') + 1
+  const yearLength = newYear.add(1, 'year').diff(newYear, 'day')
 
   const begins = daysOfYear(life, calendar)
-  return life.flatMap((stage, place) => {
-    const first = Math.max(today, place ? begins[place]! : 1)
-    const days = Math.min(begins[place + 1] ?? afterYear, afterYear) - first
-    return days > 0 ? [{ ...stage, days, passed: first - begins[place]! }] : []
-  })
+  const stagesFrom = (daysBefore: number) =>
+    life.flatMap((stage, place) => {
+      const first = Math.max(today, daysBefore + (place ? begins[place]! : 1))
+      const days = daysBefore + Math.min(begins[place + 1] ?? yearLength + 1, yearLength + 1) - first
+      return days > 0 ? [{ ...stage, days, passed: first - daysBefore - begins[place]! }] : []
+    })
+  const restOfYear = stagesFrom(0)
+  const ahead = [...restOfYear, ...stagesFrom(yearLength)]
+  const isHarvest = ({ name, refId }: Stage) =>
+    name === harvest || calendar.some((stage) => stage.id === refId && stage.name === harvest)
+  const last = ahead.findIndex(isHarvest)
+  return last < 0 ? restOfYear : ahead.slice(0, last + 1)
 }
 
 /**

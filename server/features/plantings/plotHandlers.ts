@@ -1,10 +1,11 @@
+import { and, eq } from 'drizzle-orm'
 import { deletePlot, listPlots, refreshPlots, savePlot } from '../../../src/features/plantings/plots/operations'
 import { handle, type Received } from '../../handler'
 import { amount, degrees, overStored } from '../../fields'
 import { Refusal } from '../../refusal'
 import { own } from '../../own'
-import { plantedOn, plotsOf } from './plots'
-import { plots } from './tables'
+import { plantedOn, plotsOf, whereGrowing } from './plots'
+import { plantings, plots } from './tables'
 
 const unknownPlot = '没有找到这个地块'
 const wrongArea = new Refusal(0, '地块面积请填大于0的亩数')
@@ -24,6 +25,9 @@ export const plotHandlers = [
     const planted = await plantedOn(db, user, id)
     if (changed.area < Math.min(plot.area, planted)) throw new Refusal(0, `这个地块上正种着${planted}亩，面积不能更小`)
     await own(db, user, plots).update(id, changed)
+    // What grew there before keeps the name under which it was sold.
+    const whereGrowsHere = and(eq(plantings.plotId, id), whereGrowing)!
+    await own(db, user, plantings).update(whereGrowsHere, { plotName: changed.name, plotArea: changed.area })
     return id
   }),
 

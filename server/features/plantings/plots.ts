@@ -4,7 +4,7 @@ import type { Database } from '../../database'
 import { own } from '../../own'
 import { plantings, plots } from './tables'
 
-const whereGrowing = and(isNull(plantings.finishedAt), isNull(plantings.deletedAt))
+export const whereGrowing = and(isNull(plantings.finishedAt), isNull(plantings.deletedAt))
 
 /** A user's land, as every list of it shows it. */
 export async function plotsOf(db: Database, user: number): Promise<Plot[]> {

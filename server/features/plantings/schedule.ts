@@ -3,7 +3,7 @@ import type { PlantingSchedule } from '../../../src/features/plantings/operation
 import { wholeNumber } from '../../fields'
 import type { Database } from '../../database'
 import { own } from '../../own'
-import { taskRecord } from '../fieldwork/records'
+import { taskRecord } from './taskRecord'
 import { farmTasks } from '../fieldwork/tables'
 import { dayOf, stageOn } from './growth'
 import { plantings, plantingStages } from './tables'

@@ -1,12 +1,16 @@
 import { and, eq, isNull } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { db } from '../../../tests/harness/servers'
+import { farmTasks } from '../fieldwork/tables'
 import { copyStandard } from '../standards/copies'
 import { farmOperations, products, stages, standards } from '../standards/tables'
+import { createPlanting } from './createPlanting'
+import { keepUp } from './keepUp'
 import { lifeAhead } from './lifeAhead'
 import { planTasks } from './plan'
+import { plantings, plantingStages, plots } from './tables'
 import { isInSeason } from '@/features/standards/season'
-import { dateText, shanghai } from '@/shell/dates'
+import { dateText, readDateTime, shanghai } from '@/shell/dates'
 
 const farmer = 100001
 const trees = ['苹果', '梨', '樱桃', '葡萄']
@@ -35,7 +39,7 @@ async function planOf(standard: typeof standards.$inferSelect, startsOn: string)
   return planTasks(await lifeAhead(db, standard.productId, startsOn), work, startsOn)
 }
 
-const harmIn = (crop: string, tasks: Awaited<ReturnType<typeof planOf>>) =>
+const harmIn = (crop: string, tasks: Pick<typeof farmTasks.$inferSelect, 'operation' | 'requirement' | 'startsAt'>[]) =>
   tasks.flatMap(({ operation, requirement, startsAt }) => {
     const text = `${operation} ${requirement}`
     const month = shanghai(startsAt).month() + 1
@@ -58,7 +62,7 @@ test('whatever is planted in its season, in any month, no plan orders work that 
       const tasks = await planOf(standard, startsOn)
       expect(harmIn(crop, tasks)).toEqual([])
       expect(tasks.every(({ startsAt }) => dateText(startsAt) >= startsOn)).toBe(true)
-      if (trees.includes(crop)) expect(tasks.every(({ endsAt }) => dateText(endsAt) <= '2027-12-31')).toBe(true)
+      if (trees.includes(crop)) expect(tasks.at(-1)!.operation).toBe('采收')
       planted.set(standard.name, (planted.get(standard.name) ?? 0) + 1)
     }
   }
@@ -75,12 +79,50 @@ test("one's own apples follow the year, too, even without the stages that their 
   const { standard, product } = await copyStandard(db, farmer, apples!.id, '我家苹果')
   const works = async (startsOn: string) =>
     (await planOf(standard, startsOn)).map(({ operation, startsAt }) => `${dateText(startsAt)} ${operation}`)
-  const inMarch = await works('2027-03-15')
+  const inMarch = await works('2027-03-17')
   expect(inMarch[0]).toBe('2027-03-19 追肥')
   const take = (name: string) => db.delete(stages).where(and(eq(stages.productId, product.id), eq(stages.name, name)))
   await take('休眠期')
-  expect(await works('2027-03-15')).toEqual(inMarch)
+  expect(await works('2027-03-17')).toEqual(inMarch)
   expect(await works('2027-01-10')).toEqual(inMarch)
   await take('膨大期')
-  expect(await works('2027-03-15')).toContain(inMarch.find((work) => work.includes('摘袋')))
+  expect(await works('2027-03-17')).toContain(inMarch.find((work) => work.includes('摘袋')))
+})
+
+test('apples and grapes that begin in any month have fitting work in each of the next 24', async () => {
+  const orchards = monthsOfYear.flatMap((startsOn) =>
+    ['苹果', '葡萄'].map((crop) => ({ startsOn, crop, name: `${startsOn} ${crop}` })),
+  )
+  const land = await db
+    .insert(plots)
+    .values(orchards.map(({ name }) => ({ userId: farmer, name, area: 1 })))
+    .returning()
+  const ways = await db.select().from(standards)
+  vi.useFakeTimers({ toFake: ['Date'] })
+  for (let month = 0; month < 36; month++) {
+    vi.setSystemTime(readDateTime('2027-01-15').add(month, 'month').toDate())
+    for (const [place, { startsOn, crop }] of orchards.entries()) {
+      if (startsOn !== dateText()) continue
+      const { id: standardId } = ways.find(({ name }) => name.startsWith(`${crop}，绿色`))!
+      await createPlanting(db, { userId: farmer, plotId: land[place]!.id, standardId, plantedArea: 1, startsOn })
+    }
+    await keepUp(db, farmer)
+  }
+  vi.useRealTimers()
+
+  const stored = await db
+    .select({ task: farmTasks, plot: plantings.plotName })
+    .from(farmTasks)
+    .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
+    .innerJoin(plantings, eq(plantings.id, plantingStages.plantingId))
+  for (const { startsOn, crop, name } of orchards) {
+    const tasks = stored.filter(({ plot }) => plot === name).map(({ task }) => task)
+    expect(harmIn(crop, tasks)).toEqual([])
+    const following = Array.from({ length: 24 }, (_, place) => readDateTime(startsOn).add(place + 1, 'month'))
+    const idle = following.filter(
+      (month) =>
+        !tasks.some(({ startsAt, endsAt }) => +endsAt >= +month.startOf('month') && +startsAt <= +month.endOf('month')),
+    )
+    expect([name, ...idle.map(dateText)]).toEqual([name])
+  }
 })

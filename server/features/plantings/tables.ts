@@ -1,4 +1,15 @@
-import { date, doublePrecision, index, integer, pgTable, real, text, timestamp, unique } from 'drizzle-orm/pg-core'
+import {
+  boolean,
+  date,
+  doublePrecision,
+  index,
+  integer,
+  pgTable,
+  real,
+  text,
+  timestamp,
+  unique,
+} from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 /** The land that somebody grows on. */
@@ -47,7 +58,11 @@ export const plantings = pgTable(
     plotArea: real().notNull(),
     plantedArea: real().notNull(),
     startsOn: date().notNull(),
+    /** The version of the standard by which its tasks were planned last. */
+    plannedBy: text().notNull().default(''),
     finishedAt: timestamp({ withTimezone: true }),
+    /** It was finished by the calendar, and its trees or vines go on in the next planting. */
+    goesOn: boolean().notNull().default(false),
     /** Its grower still finds it among what can't be traced. */
     deletedAt: timestamp({ withTimezone: true }),
     /** When its trace page was taken down. */

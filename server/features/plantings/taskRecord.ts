@@ -1,6 +1,7 @@
+import { and, isNull, lt } from 'drizzle-orm'
 import type { FarmTask } from '../../../src/features/fieldwork/operations'
-import { dateText, dateTimeText } from '../../../src/shell/dates'
-import type { farmTasks } from './tables'
+import { dateText, dateTimeText, shanghai } from '../../../src/shell/dates'
+import { farmTasks } from '../fieldwork/tables'
 
 type Task = typeof farmTasks.$inferSelect
 
@@ -10,6 +11,11 @@ function stateOf({ signedOffAt, startsAt }: Task): 0 | 1 | 2 {
   return dateText(startsAt) > dateText() ? 2 : 0
 }
 
+/** Work is overdue once its last day has passed; as a condition, and of a row that is loaded. */
+export const whereOverdue = () => and(isNull(farmTasks.signedOffAt), lt(farmTasks.endsAt, startOfToday()))
+const isOverdue = ({ signedOffAt, endsAt }: Task) => !signedOffAt && endsAt < startOfToday()
+const startOfToday = () => shanghai().startOf('day').toDate()
+
 export const taskRecord = (task: Task): FarmTask => ({
   taskid: task.id,
   title: task.title,
@@ -18,6 +24,7 @@ export const taskRecord = (task: Task): FarmTask => ({
   time: dateTimeText(task.startsAt),
   finish_time: dateTimeText(task.endsAt),
   task_status: stateOf(task),
+  is_overdue: isOverdue(task),
   comple_pic: task.photos ?? '',
   comple_time: task.signedOffAt ? dateTimeText(task.signedOffAt) : '',
   hours: task.hours,

@@ -2,10 +2,11 @@ import { and, eq, or } from 'drizzle-orm'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
+import { copyWork } from './corrections'
 import { findCrop } from './crops'
 import { findOpenStandard } from './openStandard'
 import { stagesOf } from './stages'
-import { farmOperations, products, stageRanges, stages, standards } from './tables'
+import { products, stageRanges, stages, standards } from './tables'
 
 /** The user's own copy of a catalogue crop. */
 export const findCopy = (db: Database, ownerId: number, cropId: number) =>
@@ -60,7 +61,7 @@ export async function copyStandard(db: Database, ownerId: number, standardId: nu
     .insert(standards)
     .values({ productId: product.id, refId: standardId, name: freeName, classNumber, environmentNumber })
     .returning()
-  await copyOperations(db, standardId, copy!)
+  await copyWork(db, [copy!.id])
   return { product, standard: copy! }
 }
 
@@ -70,19 +71,4 @@ async function findFreeName(db: Database, productId: number, name: string): Prom
   let free = name
   for (let number = 2; theirs.some((standard) => standard.name === free); number++) free = `${name}（${number}）`
   return free
-}
-
-/** The work of a stage that the user has deleted is left out. */
-async function copyOperations(db: Database, from: number, to: typeof standards.$inferSelect) {
-  const stageIds = new Map((await stagesOf(db, to.productId)).map(({ refId, id }) => [refId, id]))
-  const operations = await db
-    .select()
-    .from(farmOperations)
-    .where(eq(farmOperations.standardId, from))
-    .orderBy(farmOperations.id)
-  const copies = operations.flatMap((operation) => {
-    const stageId = stageIds.get(operation.stageId)
-    return stageId ? [{ ...operation, id: undefined, standardId: to.id, stageId }] : []
-  })
-  if (copies.length) await db.insert(farmOperations).values(copies)
 }

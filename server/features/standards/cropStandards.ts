@@ -6,6 +6,7 @@ import type { Database } from '../../database'
 import type { Crop } from '../../pictures/crops'
 import { keep, removeOthers } from '../../references'
 import { describeTreatment } from '../knowledge/treatments'
+import { correctCopies, noteVersions, watchStages } from './corrections'
 import { describeOperation, environments, standardClasses } from './dictionaries'
 import { farmOperations, products, stageRanges, stages, standards } from './tables'
 
@@ -27,6 +28,8 @@ export async function fillStandards(db: Database) {
   const files = readdirSync(folder).sort()
   const documents = files.map((file) => readDocument(file, crops))
 
+  await noteVersions(db)
+  const correctStages = await watchStages(db)
   const life = documents.flatMap(stagesIn)
   const keptStages = await keep(db, stages, [stages.productId, stages.name], life)
   const ranges = keptStages.flatMap(({ id: stageId }, place) =>
@@ -48,6 +51,8 @@ export async function fillStandards(db: Database) {
 
   await removeOthers(db, stages, keptStages, inArray(stages.productId, idsOf(crops)))
   await removeOthers(db, standards, keptStandards, inArray(standards.productId, idsOf(crops)))
+  await correctStages()
+  await correctCopies(db)
 }
 
 const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id)
@@ -126,6 +131,6 @@ function readOperation(crop: Crop, row: Row) {
     inputs: row.投入品!,
     months: row.月份 ?? '',
     requirement: readRequirement(crop, row),
-    photos: describeOperation(row.农事!)!.icon,
+    photos: '',
   }
 }

@@ -96,6 +96,8 @@ export const standards = pgTable(
     season: text().notNull().default(''),
     /** The standard for everybody that it copies, whatever its name is now. */
     refId: integer().references((): AnyPgColumn => standards.id, { onDelete: 'set null' }),
+    /** A digest of the work that the catalogue's standard asks for. A copy keeps that of what it was made of. */
+    version: text().notNull().default(''),
   },
   (table) => [
     unique().on(table.productId, table.name),

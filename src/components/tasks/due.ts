@@ -1,11 +1,9 @@
 import type { FarmTask } from '@/features/fieldwork/operations'
-import { dateText, readDateTime } from '@/shell/dates'
+import { readDateTime } from '@/shell/dates'
 
 const dayOf = (time: string) => readDateTime(time).format('M月D日')
 
-/** Its last day has passed, and nobody has signed it off. */
-export const isOverdue = ({ task_status, finish_time }: FarmTask) =>
-  Number(task_status) === 0 && Boolean(finish_time) && finish_time!.slice(0, 10) < dateText()
+export const isOverdue = ({ task_status, is_overdue }: FarmTask) => Number(task_status) === 0 && Boolean(is_overdue)
 
 /** The days on which a task is to be done; nothing once it is. */
 export function dueText(task: FarmTask): string {

@@ -16,6 +16,8 @@ export interface FarmTask {
   finish_time?: string
   /** 0 to do, 1 done, 2 not started; a number or its digit. */
   task_status: number | string
+  /** Its last day has passed, and it wasn't signed off when the servers told of it. */
+  is_overdue?: boolean
   comple_pic: PictureNameList | null
   /** When it was signed off. */
   comple_time?: string
