@@ -9,6 +9,7 @@ import { own, shared } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
 import { users } from '../../tables'
 import { countAttempt, tally } from '../../rateLimit'
+import { goodsOf } from './showcaseHandlers'
 import { enterprises } from './tables'
 import { textsSent } from './texts'
 
@@ -45,6 +46,7 @@ export const enterpriseHandlers = [
       enterpriseproduct: found.products,
       roleid: found.ownerId === user ? 1 : 2,
       farmlogo: found.logo,
+      goods: await goodsOf(db, found.id),
     }
   }),
 

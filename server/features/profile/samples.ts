@@ -14,7 +14,7 @@ import { demoUser } from '../../demo'
 import { dot } from '../../pictures/samples'
 import { sample } from '../../sample'
 import { products, standards } from '../standards/tables'
-import { enterprises } from './tables'
+import { enterprises, farmGoods } from './tables'
 
 export const samples = [
   sample(getUserProfile, {}),
@@ -43,4 +43,4 @@ export const samples = [
 ]
 
 /** Enterprises present themselves to everybody, and how they grow what they sell. */
-export const published = [enterprises, standards.name, products.name, products.picture]
+export const published = [enterprises, farmGoods, standards.name, products.name, products.picture]

@@ -4,9 +4,11 @@ import {
   getEnterpriseStoreIdFromMyplant,
   getMyMall,
   listEnterpriseStandards,
+  type Goods,
 } from '../../../src/features/profile/operations'
 import { handle } from '../../handler'
 import { wholeNumber } from '../../fields'
+import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { classOf, environmentOf, orEmpty } from '../standards/records'
 import { products, standards } from '../standards/tables'
@@ -16,13 +18,10 @@ export const showcaseHandlers = [
   handle(getMyMall, async ({ user, db }) => {
     // The shop has the name of the farm.
     const [farm] = await own(db, user, enterprises).list().orderBy(enterprises.id)
-    const goods = await own(db, user, farmGoods)
-      .list(eq(farmGoods.enterpriseId, farm?.id ?? 0))
-      .orderBy(farmGoods.id)
     return {
       mymall: {
         info: { mid: farm?.id ?? 0, sname: farm?.name ?? '', img: '' },
-        mall: goods.map(({ id, title, picture, price }) => ({ id, title, image: picture, favourPrice: price })),
+        mall: farm ? await goodsOf(db, farm.id) : [],
       },
     }
   }),
@@ -53,3 +52,14 @@ export const showcaseHandlers = [
   handle(getEnterpriseStoreId, () => '' as const),
   handle(getEnterpriseStoreIdFromMyplant, () => '' as const),
 ]
+
+/** What an enterprise offers in its small shop, to everybody. */
+export async function goodsOf(db: Database, enterpriseId: number): Promise<Goods[]> {
+  const found = await shared(db)
+    .select()
+    .from(farmGoods)
+    .where(eq(farmGoods.enterpriseId, enterpriseId))
+    .orderBy(farmGoods.id)
+    .limit(100)
+  return found.map(({ id, title, picture, price }) => ({ id, title, image: picture, favourPrice: price }))
+}

@@ -49,7 +49,7 @@ export const pictures: Pictures = {
   'my/members/experts.png': thing('man-scientist-light'),
   'my/members/trace.png': thing('label'),
   'my/members/comprehensive.png': thing('magnifying-glass-tilted-left'),
-  'my/members/mall.png': thing('convenience-store'),
+  'my/members/coins.png': thing('money-bag'),
   'my/members/supply.png': thing('shopping-cart'),
   'my/members/management.png': thing('department-store'),
   'my/members/things.png': thing('satellite-antenna'),

@@ -104,6 +104,16 @@ export interface EnterpriseProfile {
   roleid: number
   /** A name in the cloud picture store, or ''. */
   farmlogo: string
+  /** What stands in its small shop. */
+  goods: Goods[]
+}
+
+export interface Goods {
+  id: number
+  title: string
+  image: string
+  /** In yuan per kilogram. */
+  favourPrice: number
 }
 
 /** Open to everybody; `uid` names the user for whom it is shown, and not who asks. */
@@ -137,8 +147,7 @@ export const logoutMallSeller = openOperation<{ act: 'seller_logout' }, string>(
 /** A farm's small shop. */
 export interface Mall {
   info: { mid: number; sname: string; img: string }
-  /** Prices are yuan per kilogram. */
-  mall: { id: number; title: string; image: string; favourPrice: number }[]
+  mall: Goods[]
 }
 
 export const getMyMall = personalOperation<object, { mymall: Mall }>({

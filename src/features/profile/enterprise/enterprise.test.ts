@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { newIdempotencyKey } from '../../../../tests/harness/farmer'
 import { openPhone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
-import { enterprises } from '../../../../server/features/profile/tables'
+import { enterprises, farmGoods } from '../../../../server/features/profile/tables'
 import { listUserEnterprises } from '@/features/login/operations'
 import { ask } from '@/shell/ask'
 import { saveEnterpriseProfile } from '../operations'
@@ -30,6 +30,11 @@ test('what an owner changes is what visitors read, and takes nothing back that a
   await visitor.see('草莓，每批都能扫码溯源')
   // A buyer has nothing to do in the app.
   expect(visitor.controls('返回')).toHaveLength(0)
+  await visitor.tap('商城信息')
+  await visitor.see('普罗旺斯番茄', '12元/kg')
+  await visitor.tap('企业信息')
+  await db.delete(farmGoods)
+  await visitor.restart()
   await visitor.tap('商城信息')
   await visitor.see('该企业没有开通商城')
 

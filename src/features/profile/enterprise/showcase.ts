@@ -58,6 +58,7 @@ export function sectionsOf(
   standards: EnterpriseStandard[],
 ): Section[] {
   const link = () => linkTo(enterprise.id, user)
+  const shopLink = () => `${link()}&mall=1`
   const farm = enterprise.enterprisename
 
   const shop: Shown = {
@@ -65,7 +66,9 @@ export function sectionsOf(
     heading: '分享我的商城',
     name: info.sname,
     title: `稷岚-${info.sname}`,
-    text: `欢迎了解${farm}，看看我们种什么、怎么联系`,
+    text: `欢迎访问${farm}，看看我们在卖什么`,
+    link: shopLink,
+    open: () => void openPage(landingPage, { qiyeId: enterprise.id, uid: user, mall: 1 }),
   }
   const goods = mall.map(({ title, image, favourPrice }) => ({
     name: title,
@@ -73,8 +76,8 @@ export function sectionsOf(
     picture: cropPicture(image),
     heading: '分享我的商品',
     title: `稷岚-${farm}的${title}`,
-    text: `${farm}有${title}，点开了解农场和联系方式`,
-    link,
+    text: `${farm}有${title}，点开看价格和联系方式`,
+    link: shopLink,
   }))
 
   const named = plantings.filter(({ batch_name }) => batch_name)
@@ -116,7 +119,8 @@ export function sectionsOf(
 
   return [
     { title: '秀企业', whole: showEnterprise(enterprise, user) },
-    { title: '秀商城', whole: shop, parts: goods },
+    // Without goods there is no shop to show.
+    ...(goods.length ? [{ title: '秀商城', whole: shop, parts: goods }] : []),
     { title: '秀种植', parts: growing },
     { title: '秀标准', parts: ownStandards },
     { title: '秀追溯', parts: traced },
