@@ -1,4 +1,4 @@
-import { mkdtemp, rm, writeFile } from 'node:fs/promises'
+import { mkdtemp, rm } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { PGlite } from '@electric-sql/pglite'
@@ -6,6 +6,7 @@ import pg from 'pg'
 import type { TestProject } from 'vitest/node'
 import { openPGlite, openPostgres } from '../../server/database'
 import { fillWithDemoData } from '../../server/demo'
+import { saveSnapshot } from './snapshot'
 
 declare module 'vitest' {
   interface ProvidedContext {
@@ -28,9 +29,8 @@ async function fillEmbedded(project: TestProject) {
   const client = await PGlite.create()
   const { db, close } = await openPGlite(client)
   await fillWithDemoData(db)
-  const file = join(folder, 'database.tar')
-  const dump = await client.dumpDataDir('none')
-  await writeFile(file, Buffer.from(await dump.arrayBuffer()))
+  const file = join(folder, 'database')
+  await saveSnapshot(client, file)
   await close()
   project.provide('filledDatabase', { file })
   return () => rm(folder, { recursive: true })

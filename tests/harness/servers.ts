@@ -1,17 +1,14 @@
 import { randomBytes } from 'node:crypto'
-import { readFile } from 'node:fs/promises'
-import { PGlite } from '@electric-sql/pglite'
 import { afterAll, inject } from 'vitest'
 import { createServers } from '../../server/app'
 import { openPGlite, openPostgres, type OpenDatabase } from '../../server/database'
 import { databaseOn, onServer } from './filledDatabase'
+import { openSnapshot } from './snapshot'
 
 const filled = inject('filledDatabase')
 
 async function copyFilledDatabase(): Promise<OpenDatabase> {
-  if ('file' in filled) {
-    return openPGlite(await PGlite.create({ loadDataDir: new Blob([await readFile(filled.file)]) }))
-  }
+  if ('file' in filled) return openPGlite(await openSnapshot(filled.file))
   const { server, template } = filled
   const name = `copy_${randomBytes(6).toString('hex')}`
   await onServer(server, `CREATE DATABASE ${name} TEMPLATE ${template}`)
