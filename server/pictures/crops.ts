@@ -67,6 +67,9 @@ export const crops = {
   菊花: 'chrysanthemum',
 
   菠菜: 'spinach',
+  芹菜: 'celery',
+  韭菜: 'chives',
+  大葱: 'green-onion',
   丝瓜: 'luffa',
   平菇: 'oyster-mushroom',
   苜蓿: 'four-leaf-clover',

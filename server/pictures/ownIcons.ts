@@ -6,6 +6,14 @@ export const ownSigns: Record<string, string> = {
 
 /** Things that the coloured set lacks. */
 export const ownThings: Record<string, string> = {
+  'green-onion':
+    '<path fill="#3f9b3a" d="M13 18Q9 9 4 4q8 3 11 13z"/><path fill="#2f7f35" d="M17 17q2-9 11-13-5 6-8 14z"/><path fill="#56b648" d="M13.5 18Q13 8 16 1q3.5 8 2.5 17z"/>' +
+    '<path fill="#b9dd8a" d="M13 17h6v4h-6z"/><path fill="#f7f9ee" d="M13 20h6v7q0 2-3 2t-3-2z"/><path fill="none" stroke="#d9c9a3" d="M14.5 29l-1 2M16 29v2M17.5 29l1 2"/>',
+  chives:
+    '<g fill="none" stroke-linecap="round" stroke-width="2"><path stroke="#2f8a3a" d="M12 30Q11 15 5 5M16 30Q16 14 15 2M20 30q1-14 7-25"/><path stroke="#4fae49" d="M14 30Q13 14 10 3M18 30q1-15 3-27M13 30Q10 19 2.5 10M19 30q3-12 10.5-20"/></g><path fill="#e9b949" d="M11 22h10v3H11z"/>',
+  celery:
+    '<g fill="#3f9b3a"><circle cx="8.5" cy="10" r="4"/><circle cx="23.5" cy="10" r="4"/><circle cx="12" cy="5.5" r="4"/><circle cx="20" cy="5.5" r="4"/><circle cx="16" cy="7.5" r="4.5"/></g>' +
+    '<path fill="#a8d873" d="M8 12h3.5l2 17H11zM24 12h-3.5l-2 17H21z"/><path fill="#c3e892" d="M14 11h4l.5 18h-5z"/><path fill="#e6f3c4" d="M11 26h10l-1 4h-8z"/>',
   greenhouse:
     '<g transform="translate(0 5)"><g stroke="#8fbdb5" stroke-width=".5"><path fill="#d4f1ec" d="M7 8h17c5 0 7 3 7 6.5V25H13z"/><path fill="#f4fffd" d="M1 25V15C1 5.7 13 5.7 13 15v10z"/>' +
     '<path fill="none" d="M18 8c3.2.8 4 3 4 6.5V25M1 16.5h30"/></g><path fill="#20d3b3" d="M4.5 24.8V18.5a2.5 2.5 0 0 1 5 0v6.3z"/></g>',

@@ -27,11 +27,11 @@ test('each of the nine crops has the diseases that its tile promises, and two en
   }
 })
 
-test('whatever crop somebody picks, its commonest diseases and pest are known, and every entry has its picture', async () => {
+test('of every crop in the catalogue something of each kind is known, and every entry has its picture', async () => {
   const drawings = await loadTable()
   for (const { id, name } of await db.select().from(products).where(isNotNull(products.classId))) {
     expect((await entriesOf(db, id, 'disease')).length, name).toBeGreaterThan(1)
-    expect((await entriesOf(db, id, 'pest')).length, name).toBeGreaterThan(0)
+    for (const kind of kinds) expect((await entriesOf(db, id, kind)).length, `${name} ${kind}`).toBeGreaterThan(0)
   }
   for (const { picture } of await db.select().from(knowledgeEntries)) expect(drawings.has(picture), picture).toBe(true)
 })

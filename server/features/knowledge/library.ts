@@ -19,11 +19,12 @@ import { stoneFruits } from './crops/stoneFruits'
 import { strawberry } from './crops/strawberry'
 import { tomato } from './crops/tomato'
 import { watermelon } from './crops/watermelon'
+import { withFamily } from './families'
 import type { Ailment, CropKnowledge, DifficultCase, Disorder, Variety } from './records'
 import type { Kind } from './tables'
 
 /** What an agronomist wrote of each crop. */
-export const library: Record<Crop, CropKnowledge> = {
+const documents: Record<Crop, CropKnowledge> = {
   番茄: tomato,
   黄瓜: cucumber,
   辣椒: pepper,
@@ -47,13 +48,18 @@ export const library: Record<Crop, CropKnowledge> = {
   ...flowersAndTea,
 }
 
+const crops = Object.keys(documents) as Crop[]
+
+export const library = Object.fromEntries(crops.map((crop) => [crop, withFamily(crop, documents[crop])])) as Record<
+  Crop,
+  CropKnowledge
+>
+
 export const entryPicture = (crop: Crop, name: string) => `upload/knowledge/${crop}/${name}.png`
 
 /** The whole library in the form in which the tables keep it, but for the crops' ids. */
 export const allEntries = () =>
-  (Object.keys(library) as Crop[]).flatMap((crop) =>
-    rowsOf(crop, library[crop]).map((row) => ({ crop, etiology: '', ...row })),
-  )
+  crops.flatMap((crop) => rowsOf(crop, library[crop]).map((row) => ({ crop, etiology: '', ...row })))
 
 interface Row {
   kind: Kind

@@ -28,6 +28,7 @@ const catalogue: Record<string, Record<string, Row[]>> = {
       ['生菜', 'Lactuca sativa L.', 7, 208],
       ['菠菜', 'Spinacia oleracea L.', 7, 209],
       ['大白菜', 'Brassica rapa var. glabra Regel', 60, 210],
+      ['芹菜', 'Apium graveolens L.', 14, 258],
     ],
     花菜类: [
       ['西兰花', 'Brassica oleracea var. italica Plenck', 14, 211],
@@ -41,6 +42,8 @@ const catalogue: Record<string, Record<string, Row[]>> = {
     葱蒜类: [
       ['大蒜', 'Allium sativum L.', 180, 216],
       ['洋葱', 'Allium cepa L.', 150, 217],
+      ['大葱', 'Allium fistulosum L.', 60, 256],
+      ['韭菜', 'Allium tuberosum Rottler ex Spreng.', 3, 257],
     ],
     鲜豆类: [['豌豆', 'Pisum sativum L.', 7, 218]],
     食用菌: [

@@ -93,6 +93,7 @@ export function usePickMode(type: string | undefined): PickMode | undefined {
         openPage('/pages/services/search/Integratedquery/raisecrops/raisecropsInfo', {
           ...linkTo(crop),
           img: crop.LOGO,
+          ...(crop.ishavaStand === 0 && { standard: 'none' }),
         }),
     },
   }
