@@ -10,7 +10,7 @@ import { noteDiseases } from './watch'
 export const alertHandlers = [
   handle(listCameraAlerts, async ({ user, db }) => {
     await noteDiseases(db, user)
-    // Nobody scrolls further back than this, and the phone gets them all at once.
+    // The phone gets them all at once, so the list has a limit.
     const latest = await own(db, user, cameraAlerts).list().orderBy(desc(cameraAlerts.seenAt)).limit(200)
     const days = groupBy(latest.map(asCameraAlert), ({ createTime }) => createTime.slice(0, 10))
     return { qingliaoWarnRuleList: days.map(({ title, entries }) => ({ createTime1: title, list: entries })) }

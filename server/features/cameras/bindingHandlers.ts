@@ -38,7 +38,7 @@ export const bindingHandlers = [
   }),
 ]
 
-/** A camera that nobody has, or whoever asks: they may not have heard that they got it. */
+/** A camera that is free, or that the user has bound already: the reply may have been lost. */
 const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
   findDevice(request, '青瞭摄像头', deviceCode(code), async () => {
     const [camera] = await shared(request.db)

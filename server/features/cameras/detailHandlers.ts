@@ -18,7 +18,7 @@ import { photoOf } from './scenery'
 import { cameraAlerts, cameras } from './tables'
 import { noteDiseases } from './watch'
 
-/** More than anybody reads on a camera's page. */
+/** The most messages that a camera's page shows. */
 const latest = 30
 
 const unknownCamera = '没有找到这台设备'

@@ -14,7 +14,7 @@ const films = '/live'
 
 export const filmAddress = (code: string) => `${films}/${encodeURIComponent(code)}/live.m3u8`
 
-/** Cameras without a stream of their own show a film that begins anew forever, to nobody but their owner. */
+/** Cameras without a stream of their own show a looped film, to their owner only. */
 export function liveFilms(db: Database) {
   const app = new Hono()
 

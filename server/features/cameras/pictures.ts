@@ -14,7 +14,7 @@ export const pictures: Pictures = {
   'alert-grey-mould.jpg': sickPlant('番茄', '灰霉病'),
   'alert-gate.jpg': atNight('person-walking-medium-light'),
 
-  // What a camera showed when somebody last looked
+  // Cameras' latest snapshots
   'camera-greenhouse.jpg': () => scenes.greenhouse(0.4),
   'camera-gate.jpg': () => scenes.gate(0.4),
 }

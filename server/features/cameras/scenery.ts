@@ -5,9 +5,9 @@ interface Placed {
   watchedCrop: string | null
 }
 
-/** What stands before a camera: plants, unless somebody has put it up to guard something else. */
+/** What a camera films: plants, or for a bound camera without a watched crop, the way to the field. */
 export const sceneBefore = ({ userId, watchedCrop }: Placed): SceneName =>
   userId && !watchedCrop ? 'gate' : 'greenhouse'
 
-/** What a camera showed when somebody last looked, a name in the cloud picture store. */
+/** A camera's latest snapshot, a name in the cloud picture store. */
 export const photoOf = (camera: Placed) => `camera-${sceneBefore(camera)}.jpg`

@@ -23,7 +23,7 @@ export const cameras = pgTable(
   (table) => [index().on(table.userId), index().on(table.greenhouseId)],
 )
 
-/** What cameras recognised. It stays with whoever owned the camera then. */
+/** What cameras recognised. It stays with the user who owned the camera then. */
 export const cameraAlerts = pgTable(
   'camera_alerts',
   {
@@ -36,7 +36,7 @@ export const cameraAlerts = pgTable(
       .references(() => users.id, { onDelete: 'cascade' }),
     isStranger: boolean().notNull().default(false),
     text: text().notNull(),
-    /** The name of the suspected disease, or of whoever was seen. */
+    /** The name of the suspected disease, or of the person who was seen. */
     name: text().notNull(),
     /** A name in the cloud picture store. */
     photo: text().notNull(),

@@ -16,10 +16,10 @@ const firstLight = 8
 const hoursOfLight = 8
 const daysBetween = 3
 
-/** Beyond this nobody misses what a camera saw while nobody asked. */
+/** Alerts are noted for at most this time back. */
 const longestMemory = 14
 
-/** Writes down what a user's cameras have seen since somebody last asked. */
+/** Stores what a user's cameras have seen since the last call. */
 export async function noteDiseases(db: Database, user: number) {
   const whereWatching = and(isNotNull(cameras.watchedCrop), eq(cameras.isWatching, true))
   const hasNews = (camera: Camera) => !camera.watchedUntil || sightingsOf(camera).length > 0

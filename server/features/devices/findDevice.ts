@@ -13,9 +13,8 @@ const codes = {
 type Kind = keyof typeof codes
 
 /**
- * Finds a device by its code for whoever asks. Codes are numbered in a row, so those that lead to nothing are counted,
- * for all kinds of devices together: nobody finds a free one by trying. Where `find` fails within a change, an Outcome
- * keeps the count.
+ * Finds a device by its code. Codes are numbered in a row, so failed look-ups are limited for all kinds of devices
+ * together, against guessing. Where `find` fails within a change, an Outcome keeps the count.
  */
 export async function findDevice<Device>(
   { user, address, db }: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>,
@@ -28,7 +27,7 @@ export async function findDevice<Device>(
   const forgive = () => catchUp(db, (transaction) => forgiveAttempt(transaction, limit))
   const device = await find().catch(async (error: unknown) => {
     const other = !codes[kind].test(code) && (Object.keys(codes) as Kind[]).find((other) => codes[other].test(code))
-    // Whoever took the wrong way in has guessed nothing.
+    // A device of another kind wasn't guessed.
     if (!other || !(error instanceof Refusal)) throw error
     await forgive()
     throw new Refusal(0, `这是${other}的设备码，请从添加${other}的地方扫码`)

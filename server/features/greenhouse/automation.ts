@@ -8,8 +8,8 @@ import { runningAt } from './standing'
 import { automationRules, controllers, greenhouses } from './tables'
 
 /**
- * Lets a greenhouse's rules act on every report that came since somebody last looked, at the moment of each report.
- * So it makes no difference whether the servers are asked every minute or once a day.
+ * Evaluates a greenhouse's rules on every report since the last evaluation, at the time of each report. So the result
+ * is the same whether the servers are asked every minute or once a day.
  */
 export async function letRulesAct(controls: Controls) {
   const { db, controller, runs } = controls

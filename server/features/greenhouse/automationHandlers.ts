@@ -94,7 +94,7 @@ async function hearOut(transaction: Database, controller: Controller | null) {
   if (controller) await takeControls(transaction, controller.code)
 }
 
-/** A rule that doesn't know how long to run its actuator would wait for ever, and nobody would know why. */
+/** Without a measured run time a rule would never act, so switching it on is refused with the reason. */
 async function demandRunTime(db: Database, controller: Controller | null, text: string) {
   const actuator = readRule(text)?.actuator
   if (actuator === undefined || actuator === watering) return

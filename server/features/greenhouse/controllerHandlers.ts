@@ -43,7 +43,7 @@ export const controllerHandlers = [
   }),
 ]
 
-/** A controller that nobody has, or whoever asks: then the record says in which greenhouse it stands. */
+/** A controller that is free, or that the user has bound already: then the record names its greenhouse. */
 const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>, typed: string) =>
   findDevice(request, '青庐大棚控制器', deviceCode(typed), async (): Promise<ControllerRegistration> => {
     const code = deviceCode(typed)

@@ -25,7 +25,7 @@ export async function letRulesActAndLook(db: Database, controller: Controller): 
   return catchUp(db, async (transaction) => (await takeControls(transaction, code)).runs)
 }
 
-/** The last report of each controller, by its code. For lists: no rule acts, whoever looks and however often. */
+/** The last report of each controller, by its code. For lists: it evaluates no rules. */
 export async function readLastReports(db: Database, controllers: Controller[]) {
   const runs = await readRunsOfAll(
     db,

@@ -21,7 +21,7 @@ export const creationHandlers = [
     const position = longitude && latitude ? { longitude, latitude } : { longitude: null, latitude: null }
     const picture = fields.ghimg.slice(0, 100)
     const awaitedController = deviceCode(fields.did).slice(0, 30) || null
-    // Whoever scans a controller anew that couldn't be bound describes once more the greenhouse that waits for it.
+    // After a failed binding, a second scan of the controller changes the greenhouse that already waits for it.
     const whereWaiting = eq(greenhouses.awaitedController, awaitedController ?? '')
     form.added ??= (await own(db, user, greenhouses).find(whereWaiting))?.id
     const greenhouse = { name, crop, picture, address, ...position, awaitedController }

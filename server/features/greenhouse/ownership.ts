@@ -16,7 +16,7 @@ export const ownGreenhouses = (db: Database, user: number, which?: SQL) =>
     .leftJoin(controllers, eq(controllers.greenhouseId, greenhouses.id))
     .orderBy(greenhouses.id)
 
-/** Somebody else's greenhouse is refused just like one that doesn't exist. */
+/** Another user's greenhouse is refused just like one that doesn't exist. */
 export async function ownGreenhouse(db: Database, user: number, id: string) {
   const [found] = await ownGreenhouses(db, user, eq(greenhouses.id, wholeNumber(id)))
   if (!found) throw new Refusal(0, '找不到该大棚')

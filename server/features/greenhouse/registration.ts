@@ -11,7 +11,7 @@ export async function registrationOf(db: Database, code: string): Promise<Contro
     fields: () => ({}),
     mayNotKnow: true,
   })
-  // Whoever binds the controller passes the record on, so the code has to be in it.
+  // The app sends this record back to bind the controller, so the code has to be in it.
   if (known !== undefined) return known ? { ...known, did: code } : undefined
   const [controller] = await db.select().from(controllers).where(eq(controllers.code, code))
   return controller && { did: code, model: '稷岚青庐一体化设备', relays: 9 }

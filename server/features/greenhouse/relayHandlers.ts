@@ -91,7 +91,7 @@ async function withStoredPlans(db: Database, code: string, sent: string): Promis
   return plans.map((minutes, plan) => minutes || stored[plan]).join()
 }
 
-/** Whoever sent the command has given up by now, and been told that it failed. */
+/** The phone has timed out by now and told its user that the command failed. */
 const isTooLate = (sentAt: string) => Boolean(sentAt) && Date.now() - amount(sentAt) > sendRelayCommand.patience!
 
 /** Gives the end of the run by the server's clock, whatever the phone's clock says. */

@@ -16,7 +16,7 @@ export function lastReport({ code, silentSince }: Controller): Date {
   return new Date(Math.floor((until - offset) / interval) * interval + offset)
 }
 
-/** The reports that nobody has looked at yet, the oldest first. */
+/** The reports on which no rule has been evaluated yet, the oldest first. */
 export function* newReports(controller: Controller): Generator<Date> {
   const last = lastReport(controller).getTime()
   const heard = controller.heardUntil?.getTime() ?? last - interval

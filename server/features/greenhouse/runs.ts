@@ -5,7 +5,7 @@ import type { Controller } from './reports'
 import { runningAt, standing, type LastRuns, type Run } from './standing'
 import { relayRuns } from './tables'
 
-/** A controller in the hands of one request: its row is locked, so nobody else moves anything meanwhile. */
+/** A controller whose row is locked by this request, so that no other request moves anything meanwhile. */
 export interface Controls {
   db: Database
   controller: Controller
@@ -57,7 +57,7 @@ export function stopRelay({ runs, moved }: Controls, relay: string, time: Date) 
   moved.add(run)
 }
 
-/** Nobody reads further back what rules did while nobody looked. */
+/** The most runs that are written at once; older ones of the same catch-up are dropped. */
 const mostKept = 1000
 
 /** Writes down at once everything that was moved. */

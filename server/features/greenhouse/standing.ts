@@ -14,7 +14,7 @@ const day = 24 * 60 * minute
 /** How long the blind and a vent really travel, whatever run time is stored for them. */
 const travelOf = (actuator: number) => (actuator === blind ? 3 * minute : minute)
 
-/** Soil that nobody waters dries out over some days. */
+/** Soil dries out over some days. */
 const dryOut = (minutes: number, passed: number) => minutes * Math.exp(-passed / (3 * day))
 
 /** How far an actuator is open, from 0 to 1; for watering, how many minutes of it the soil still holds. */

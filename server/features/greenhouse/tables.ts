@@ -24,7 +24,7 @@ export const greenhouses = pgTable(
     /** A name in the cloud picture store. */
     picture: text().notNull(),
     crop: text().notNull(),
-    /** Where it stands; the position is missing where nobody chose one. */
+    /** Where it stands. The position is optional. */
     address: text().notNull().default(''),
     longitude: doublePrecision(),
     latitude: doublePrecision(),
@@ -36,7 +36,7 @@ export const greenhouses = pgTable(
   (table) => [index().on(table.userId), unique().on(table.userId, table.awaitedController)],
 )
 
-/** Every controller that was ever made; it is free until somebody binds it to a greenhouse. */
+/** Every known controller. It is free until a user binds it to a greenhouse. */
 export const controllers = pgTable('controllers', {
   /** The code printed on it, and its device id. */
   code: text().primaryKey(),
@@ -49,7 +49,7 @@ export const controllers = pgTable('controllers', {
   heardUntil: timestamp({ withTimezone: true }),
 })
 
-/** Machines that water and fertilise; each is free until somebody binds it to a greenhouse. */
+/** Machines that water and fertilise. Each is free until a user binds it to a greenhouse. */
 export const fertigationMachines = pgTable(
   'fertigation_machines',
   {
@@ -116,7 +116,7 @@ export const wateringRules = pgTable(
     userId: integer()
       .notNull()
       .references(() => users.id, { onDelete: 'cascade' }),
-    /** As whoever opened the editor named it. */
+    /** As the page that opened the editor named it. */
     ruleId: text().notNull(),
     name: text().notNull(),
     isOn: boolean().notNull(),

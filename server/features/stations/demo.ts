@@ -42,7 +42,7 @@ export async function fill(db: Database) {
       },
     ])
     .returning()
-  // What they warned of since then is noted as soon as somebody asks.
+  // The warnings since then are noted at the first request.
   for (const { id } of stations) await startWarnings(db, id, place.warnedUntil)
   await db.insert(fieldStations).values(sampleFieldStations.free.map((code) => ({ code })))
 }

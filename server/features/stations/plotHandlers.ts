@@ -59,7 +59,7 @@ export const plotHandlers = [
 const taken = '该设备已被绑定'
 const wrongArea = new SpokenRefusal(0, '地块面积请填大于0的亩数')
 
-/** A station that nobody has, or whoever asks: they may not have heard that they got it. */
+/** A station that is free, or that the user has bound already: the reply may have been lost. */
 const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
   findDevice(request, '青畴田间气象站', deviceCode(code), async () => {
     const [station] = await shared(request.db)

@@ -10,7 +10,7 @@ interface Station {
   latitude: number | null
 }
 
-/** What a station reported last at a time. Whoever asks, and however late, hears the same. */
+/** A station's last report at a time. The result depends on nothing else, so it can be asked for at any later time. */
 export function readingsOf({ id, latitude }: Station, time = new Date()) {
   const reported = lastReportBefore(time)
   const sky = skyAt(reported, latitude ?? undefined)

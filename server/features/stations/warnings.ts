@@ -30,10 +30,10 @@ export async function startWarnings(db: Database, stationId: number, setAt: Date
   await db.insert(fieldWarningSettings).values(fromTheStart.map((setting) => ({ ...setting, stationId, setAt })))
 }
 
-/** Beyond this nobody misses what a station would have warned of while nobody asked. */
+/** Warnings are noted for at most this time back. */
 const longestMemory = 30 * 24 * 60 * 60 * 1000
 
-/** Writes down what a user's stations have warned of since somebody last asked. */
+/** Stores what a user's stations have warned of since the last call. */
 export async function noteWarnings(db: Database, user: number) {
   const now = new Date()
   const hasNews = ({ warnedUntil }: Station) => !warnedUntil || warnedUntil < lastReportBefore(now)

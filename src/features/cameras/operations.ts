@@ -27,7 +27,7 @@ export const checkCameraCode = openOperation<{ equipmentCode: string }, string>(
   method: 'POST',
 })
 
-/** A camera that nobody has bound yet: the name that it starts with, and its photo in the cloud picture store. */
+/** A free camera: its initial name, and its photo in the cloud picture store. */
 export interface NewCamera {
   equipmentCode: string
   equipmentPhoto: string
@@ -100,7 +100,7 @@ export const clearCameraAlertBadge = personalOperation<object, string>({
 export interface CameraDetail {
   deviceInfo: CameraDevice & {
     id: number
-    /** What it showed when somebody last looked, a name in the cloud picture store. */
+    /** Its latest snapshot, a name in the cloud picture store. */
     devicePhoto: string
   }
   /** Its latest alerts. */

@@ -2,7 +2,7 @@ import type { PageRecords } from '@/runtime/pages/registry'
 import { cameraMessages, tappedAlert } from './handOver'
 import type { CameraAlert } from './operations'
 
-/** For whoever opens a page of alerts by itself. */
+/** Example data for opening a page of alerts directly. */
 const alert: CameraAlert = {
   id: 1,
   warnType: '0',

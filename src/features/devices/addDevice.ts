@@ -17,6 +17,6 @@ export const addDeviceByScan = singleFlight(async (kind: DeviceKind, scanned: ()
 
   const page = currentPage()
   const goOn = await whileLoading('请稍候', () => find(code), { mask: true }).catch(() => toast('网络请求失败'))
-  // Whoever has gone elsewhere meanwhile isn't fetched back.
+  // The user may have opened another page meanwhile.
   if (currentPage() === page) await goOn?.()
 })

@@ -1,2 +1,2 @@
-/** A device's code as it is printed, however somebody typed it: in small or wide letters, or in groups as on a label. */
+/** Normalises a typed device code to the printed one: upper case, half-width characters, no spaces. */
 export const deviceCode = (text: string) => text.normalize('NFKC').replace(/\s/g, '').toUpperCase()

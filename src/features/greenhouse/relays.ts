@@ -49,7 +49,7 @@ export function runsOf(orders: RunningOrder[], now?: number): Map<number, Run> {
   return runs
 }
 
-/** The lengths of the three watering plans in minutes, as long as nobody has stored others. */
+/** The default lengths of the three watering plans, in minutes. */
 export const defaultPlans = [30, 90, 150]
 
 /** The watering plans in minutes from their stored text, such as "30,90,150"; missing when it holds no three. */

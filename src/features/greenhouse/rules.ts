@@ -57,7 +57,7 @@ export function writeRule({ conditions, actuator, option }: Rule, needsAll: bool
   return `${texts.join(needsAll ? '&&' : '||')}$${ruleOptions[actuator]![option]!.relay}-${option}`
 }
 
-/** Reads a rule's text, passing over conditions on what nobody measures; gives nothing when it names no action. */
+/** Parses a rule's text. Conditions on unknown measures are skipped; without an action the result is undefined. */
 export function readRule(text: string): Rule | undefined {
   const [conditions = '', action = ''] = text.split('$')
   const [relay = '', number = ''] = action.split('-')

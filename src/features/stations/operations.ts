@@ -114,7 +114,7 @@ export const saveFieldWarningSetting = personalOperation<
   string
 >({ ...posted, key: 600022, changes: 'repeatable' })
 
-/** What suits a crop in each of its stages, offered to whoever has a station. */
+/** What suits a crop in each of its stages. */
 export interface FieldPackage {
   id: number
   title: string

@@ -1,7 +1,7 @@
 import type { PageRecords } from '@/runtime/pages/registry'
 import { proInfo, qingchouInfo } from './handOver'
 
-/** For whoever opens a station's page by itself. */
+/** Example data for opening a station's page directly. */
 const example = {
   handedOver: qingchouInfo.with({
     id: 1,

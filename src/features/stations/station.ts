@@ -5,7 +5,7 @@ import { fetchResult } from '@/shell/ask'
 import { qingchouInfo } from './handOver'
 import { listFieldStations } from './operations'
 
-/** What a station's page says when nobody told it which station it is about. */
+/** What a station's page says when it was opened without a station. */
 export const noStation = '数据错误，请返回重试'
 
 /**

@@ -39,7 +39,7 @@ test('a farmer scans a new station, says where it stands, and finds it in the li
   await phone.tap('保存')
   await phone.see('请求失败，请稍后重试')
   phone.recovers(bindFieldStation)
-  // The repeat is a request of its own: the phone has bound the station, and nobody told it.
+  // The repeat is a new request: the station was bound, but the reply got lost.
   await phone.type('设备名称', '南坡老梨园')
   await phone.tap('保存')
   await phone.see('创建成功')

@@ -5,7 +5,7 @@ import { field, inGreenhouse } from '../../../pictures/landscapes'
 /** What a camera sees at a moment between 0 and 1, whose end leads back to the beginning. */
 type Scene = (moment: number) => string
 
-/** Somebody walks along the rows; the leaves move in the air of the fans. */
+/** A person walks along the rows; the leaves move in the air of the fans. */
 const greenhouse: Scene = (moment) =>
   view(
     inGreenhouse('leafy-green')(),
@@ -17,7 +17,7 @@ const greenhouse: Scene = (moment) =>
     ...[-1, 1].map((side) => swaying(moment, side, thingAt('herb', { x: 250 + side * 330, y: 330, size: 300 }))),
   )
 
-/** The way to the field, with whoever passes. */
+/** The way to the field, with people who pass. */
 const gate: Scene = (moment) =>
   view(
     field()(),

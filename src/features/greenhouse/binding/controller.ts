@@ -8,8 +8,8 @@ import { bindGreenhouseController, fetchControllerRegistration, type ControllerR
 export const noAnswer = '网络连接失败,请检查网络设置'
 
 /**
- * Looks a controller up by its code. Whoever gets nothing has been told why, and whoever has it in a greenhouse already,
- * in which one: there they go on.
+ * Looks a controller up by its code. Toasts the reason where that fails, and the greenhouse where the user has bound it
+ * already.
  */
 export async function findController(code: string): Promise<ControllerRegistration | undefined> {
   const found = await orSayWhy(fetchController(code), noAnswer)
@@ -17,7 +17,7 @@ export async function findController(code: string): Promise<ControllerRegistrati
   return found
 }
 
-/** The same for whoever says in their own words what went wrong. */
+/** The same without toasts. */
 export async function fetchController(code: string): Promise<ControllerRegistration> {
   const response = await $http.get(fetchControllerRegistration, { file: `${code}.json` })
   // A refusal names no device.

@@ -20,7 +20,7 @@ export interface ControllerRegistration {
   [field: string]: unknown
 }
 
-/** Looks a controller up by the code printed on it, as "<code>.json". Refuses what doesn't exist or is somebody else's. */
+/** Looks a controller up by the code printed on it, as "<code>.json". Refuses an unknown code and another user's controller. */
 export const fetchControllerRegistration = bareOperation<{ file: string }, ControllerRegistration>({
   server: 'registration',
   path: '/api/wlw/json/:file',

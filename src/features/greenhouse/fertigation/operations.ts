@@ -1,6 +1,6 @@
 import { personalOperation } from '@/shell/operation'
 
-/** Refuses with 3 what can't be bound, and with 902 what somebody else has bound. */
+/** Answers with code 3 for a machine that can't be bound, and with 902 for one that another user has bound. */
 export const bindFertigationMachine = personalOperation<
   { device_id: string; greenhouse_id: string; url_config: ''; equipment_name: string },
   string

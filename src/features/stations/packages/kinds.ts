@@ -19,7 +19,7 @@ export type PackageKind = (typeof packageKinds)[number]
 
 export const titleOf = ({ name, title = name }: PackageKind) => `${title}提醒`
 
-/** Stands for a limit that nobody has set. */
+/** Stands for a limit that isn't set. */
 export const notSet = -99
 
 export const kindsOf = (stage: FieldPackageStage) =>
