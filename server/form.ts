@@ -10,6 +10,8 @@ import { own } from './own'
 interface Room {
   most: number
   where?: SQL
+  /** What makes room, where rows can't be deleted. */
+  remedy?: string
 }
 
 /** Tables whose rows say when they were added. */
@@ -73,7 +75,7 @@ export class Form {
     // More than anybody writes in a day: nobody fills the disk either.
     await countAttempt(this.db, { name: `things added by ${user}`, most: 1000, minutes: 24 * 60 })
     if (room && (await own(this.db, user, table).count(room.where)) >= room.most) {
-      throw new Refusal(0, `最多保存${room.most}条，请先删除不再需要的`)
+      throw new Refusal(0, `最多保存${room.most}条，请先${room.remedy ?? '删除'}不再需要的`)
     }
   }
 }

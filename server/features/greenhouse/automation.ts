@@ -19,9 +19,12 @@ export async function letRulesAct(controls: Controls) {
   const rules = await rulesOnDuty(controls)
   for (const time of rules.length ? newReports(controller) : []) {
     const reading = readingAt(controller, runs, time)
-    for (const rule of rules) {
-      const isTrue = isMet(rule, rule.needsAll, reading)
-      rule.hasActed = isTrue && (rule.hasActed || act(controls, rule, time))
+    const [met, unmet] = partition(rules, (rule) => isMet(rule, rule.needsAll, reading))
+    for (const rule of unmet) rule.hasActed = false
+    const [stops, starts] = partition(met, isStop)
+    for (const rule of [...stops, ...starts]) {
+      const isBarred = !isStop(rule) && stops.some(({ actuator }) => actuator === rule.actuator)
+      rule.hasActed ||= !isBarred && act(controls, rule, time)
     }
   }
 
@@ -34,6 +37,13 @@ export async function letRulesAct(controls: Controls) {
     .where(inArray(automationRules.id, idsOf(rules)))
   await db.update(controllers).set({ heardUntil }).where(eq(controllers.code, controller.code))
 }
+
+function partition<Item>(items: Item[], isFirst: (item: Item) => boolean): [Item[], Item[]] {
+  return [items.filter(isFirst), items.filter((item) => !isFirst(item))]
+}
+
+/** While its conditions hold, no other rule starts the actuator. */
+const isStop = ({ seconds }: RuleOnDuty) => !seconds
 
 type RuleOnDuty = Awaited<ReturnType<typeof rulesOnDuty>>[number]
 
@@ -54,8 +64,7 @@ async function rulesOnDuty({ db, controller }: Controls) {
     if (!rule) return []
     const { relay, minutes } = ruleOptions[rule.actuator]![rule.option]!
     const seconds = minutes === undefined ? (travel.get(rule.actuator) ?? 0) : minutes * 60
-    const isStop = minutes === 0
-    return seconds || isStop ? [{ ...row, ...rule, relay, seconds }] : []
+    return seconds || minutes === 0 ? [{ ...row, ...rule, relay, seconds }] : []
   })
 }
 

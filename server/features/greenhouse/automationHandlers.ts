@@ -45,6 +45,7 @@ export const automationHandlers = [
     const { greenhouse, controller } = await ownGreenhouse(db, user, fields.id)
     await hearOut(db, controller)
     const isAutomatic = flag(fields.ghIsAuto)
+    if (isAutomatic === greenhouse.isAutomatic) return ''
     await own(db, user, greenhouses).update(greenhouse.id, { isAutomatic })
     const whereThisGreenhouse = eq(automationRules.greenhouseId, greenhouse.id)
     await own(db, user, automationRules).update(whereThisGreenhouse, { hasActed: false })
@@ -58,7 +59,7 @@ export const automationHandlers = [
     const isOn = flag(fields.isUse)
     if (isOn) await demandRunTime(db, controller, rule.text)
     await hearOut(db, controller)
-    await rules.update(rule.id, { isOn, hasActed: false })
+    if (isOn !== rule.isOn) await rules.update(rule.id, { isOn, hasActed: false })
     return ''
   }),
 
@@ -70,10 +71,13 @@ export const automationHandlers = [
     const [stored] = await own(db, user, automationRules).list(whereThisRule).for('update')
     if (fields.id && !stored) throw new Refusal(0, unknownRule)
     const isOn = stored && !fields.rule_config_is_use ? stored.isOn : flag(fields.rule_config_is_use)
-    const rule = { ...received(fields), isOn, greenhouseId: greenhouse.id, hasActed: false }
+    const rule = { ...received(fields, stored), isOn, greenhouseId: greenhouse.id }
     if (isOn) await demandRunTime(db, controller, rule.text)
-    if (stored) await own(db, user, automationRules).update(stored.id, rule)
-    else await form.add(automationRules, rule, { most: mostRules, where: whereHere })
+    // Only a rule that says something new acts anew on conditions that hold already.
+    const isAsBefore = stored?.text === rule.text && stored.needsAll === rule.needsAll && stored.isOn === isOn
+    const hasActed = isAsBefore && stored.hasActed
+    if (stored) await own(db, user, automationRules).update(stored.id, { ...rule, hasActed })
+    else await form.add(automationRules, rule, { most: mostRules, where: whereHere, remedy: '修改' })
     return ''
   }),
 
@@ -102,14 +106,14 @@ async function demandRunTime(db: Database, controller: Controller | null, text: 
   if (!times.get(actuator)) throw new Refusal(0, `请先记录${actuators[actuator]!.name}的运行时间`)
 }
 
-function received(fields: Received<AutomationRuleFields>) {
-  const text = fields.rule_config_describe
+/** Of a stored rule, only what was changed is sent: perhaps its conditions alone, as in "wd>30$", or its action. */
+function received(fields: Received<AutomationRuleFields>, stored?: typeof automationRules.$inferSelect) {
+  const [conditions, action] = fields.rule_config_describe.split('$')
+  const [storedConditions, storedAction] = stored?.text.split('$') ?? []
+  const text = `${conditions || storedConditions}$${action || storedAction}`
   if (!readRule(text)?.conditions.length) throw new Refusal(0, '规则内容有误')
-  return {
-    name: fields.rule_config_name,
-    text,
-    needsAll: flag(fields.rule_config_trigger_type),
-  }
+  const needsAll = stored && !fields.rule_config_trigger_type ? stored.needsAll : flag(fields.rule_config_trigger_type)
+  return { name: fields.rule_config_name || (stored?.name ?? ''), text, needsAll }
 }
 
 const receivedOlder = (fields: Received<WateringRule>) => ({

@@ -20,7 +20,8 @@ export function measure(time: Date, place: number, { blind, vents, watering }: C
   const hours = hoursAt(time)
   const summer = summerAt(hours)
   const outside = outsideTemperature(hours)
-  const light = blind * daylight(hours) * (0.8 - 0.2 * weather(hours + 40))
+  const sky = daylight(hours) * (0.8 - 0.2 * weather(hours + 40))
+  const light = blind * sky
 
   const shelter = Math.max(0, 24 - outside) * (0.45 + 0.25 * (1 - blind)) * (1 - 0.5 * vents)
   const sunHeat = light * (summer > 0 ? 18 - 7 * summer : 18) // Growers shade the film in summer.
@@ -33,7 +34,8 @@ export function measure(time: Date, place: number, { blind, vents, watering }: C
     asd: round(between(30, 97, 96 - 1.7 * Math.max(0, air - 12) - 12 * vents + 3 * flutter(hours, place + 1))),
     lwd: round(soil),
     lsd: round(24 + 40 * (1 - Math.exp(-watering / 80)) + 0.5 * flutter(hours, place + 2)),
-    sun: Math.round(52_000 * light),
+    // The sensor stands above the blind, so that a rule can open the blind in the morning.
+    sun: Math.round(52_000 * sky),
     co2: Math.round(430 + breath * (1 - 0.7 * vents) + 12 * flutter(hours, place + 3)),
   }
 }

@@ -1,4 +1,4 @@
-import { eq } from 'drizzle-orm'
+import { desc, eq, inArray } from 'drizzle-orm'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
@@ -126,9 +126,10 @@ test('rules act when their conditions become true, however often anybody looks',
 
   setClock(start)
   await reading(strawberries)
+  const atFirst = await acted()
   pass(3 * 24 * 60)
   await fetchResult(listGreenhouses)
-  expect(await acted(), 'a list starts no relay').toEqual([])
+  expect(await acted(), 'a list starts no relay').toEqual(atFirst)
   await Promise.all(Array.from({ length: 8 }, () => reading(strawberries)))
   const atOnce = await acted()
 
@@ -143,7 +144,64 @@ test('rules act when their conditions become true, however often anybody looks',
   expect((await reading(strawberries)).awd).toBeLessThanOrEqual(28)
   pass(1)
   expect((await reading(strawberries)).awd).toBeGreaterThan(28)
-  expect(await running(strawberries)).toEqual(['03'])
+  expect(await running(strawberries)).toContain('03')
+})
+
+test('for two days rules start, stop and contradict each other, and none waters while one forbids it', async () => {
+  const rules = ['gz>10000$09-2', 'trsd<40$09-0', 'trsd>30$09-3', 'gz<1000$02-1', 'gz>2000$01-0']
+  const rule = { greenhouseId: strawberries, name: '', isOn: true, needsAll: true }
+  await db.delete(automationRules).where(eq(automationRules.greenhouseId, strawberries))
+  await db.insert(automationRules).values(rules.map((text) => ({ ...rule, text })))
+  setClock('2027-01-02 00:00')
+
+  const wateredBy = new Set<string>()
+  for (let minutes = 0; minutes < 48 * 60; minutes += 15, pass(15)) {
+    const { lsd, sun, datetime } = await reading(strawberries)
+    const runs = await running(strawberries)
+    if (lsd > 30) expect(runs, `${datetime}: ${lsd} %`).not.toContain('09')
+    if (runs.includes('09')) wateredBy.add(datetime.slice(0, 10))
+    const [lastOfBlind] = await db
+      .select()
+      .from(relayRuns)
+      .where(inArray(relayRuns.relay, ['01', '02']))
+      .orderBy(desc(relayRuns.id))
+      .limit(1)
+    expect(lastOfBlind?.relay, `${datetime}: ${sun} lux`).toBe(
+      sun > 2000 ? '01' : sun < 1000 ? '02' : lastOfBlind?.relay,
+    )
+  }
+  expect([...wateredBy]).toEqual(expect.arrayContaining(['2027-01-02', '2027-01-03']))
+})
+
+test('a rule that is saved as it was does not act again, and each phone changes only its own part of it', async () => {
+  await db.delete(automationRules).where(eq(automationRules.greenhouseId, strawberries))
+  const rule = { greenhouseId: strawberries, name: '浇水半小时', text: 'wd>0$09-0', isOn: true, needsAll: true }
+  const [stored] = await db.insert(automationRules).values(rule).returning()
+  const save = (rule_config_describe: string) => {
+    const fields = { id: stored!.id, ruleGhId: strawberries, create_by: '', update_by: '', create_time: '' }
+    return fetchResult(saveAutomationRule, { ...fields, rule_config_describe }, newIdempotencyKey())
+  }
+  const runs = () => db.$count(relayRuns, eq(relayRuns.relay, '09'))
+
+  await reading(strawberries)
+  pass(60)
+  await save('$')
+  await save('wd>0$09-0')
+  await fetchResult(setAutomationRuleEnabled, { ruleId: stored!.id, isUse: 1 })
+  await fetchResult(setGreenhouseAutoMode, { id: strawberries, ghIsAuto: 1 })
+  pass(10)
+  await reading(strawberries)
+  expect(await runs()).toBe(1)
+
+  await save('wd>1$')
+  await save('$09-1')
+  pass(10)
+  await reading(strawberries)
+  expect(await runs()).toBe(2)
+  expect((await fetchResult(listAutomationRules, { dpId: strawberries }))![0]).toMatchObject({
+    rule_config_describe: 'wd>1$09-1',
+    rule_config_is_use: 1,
+  })
 })
 
 test('a farmer writes rules and decides when they may act', async () => {
@@ -192,10 +250,10 @@ test('a farmer writes rules and decides when they may act', async () => {
 })
 
 test('fifty rules that nobody looked after for a week keep nobody waiting, and there are no more', async () => {
-  const rule = { greenhouseId: strawberries, name: '浇水', isOn: true, needsAll: true }
+  const rule = { greenhouseId: strawberries, name: '通风1', isOn: true, needsAll: true }
   await db.delete(automationRules).where(eq(automationRules.greenhouseId, strawberries))
-  // Each pair of them starts and stops the water whenever the soil's moisture crosses a line.
-  const texts = Array.from({ length: 25 }, (_, step) => [`trsd<${24 + step}$09-0`, `trsd>${24 + step}$09-3`]).flat()
+  // Each pair of them opens and closes a vent whenever the temperature crosses a line.
+  const texts = Array.from({ length: 25 }, (_, step) => [`wd>${15 + step}$03-0`, `wd<${15 + step}$04-1`]).flat()
   await db.insert(automationRules).values(texts.map((text) => ({ ...rule, text })))
   await reading(strawberries)
   pass(7 * 24 * 60)
@@ -206,7 +264,7 @@ test('fifty rules that nobody looked after for a week keep nobody waiting, and t
 
   const { fields } = samples.find(({ operation }) => operation === saveAutomationRule)!
   const oneMore = await ask(saveAutomationRule, { ...(await fields(db)), id: null } as never, newIdempotencyKey())
-  expect(oneMore.data).toMatchObject({ code: 0, msg: '最多保存50条，请先删除不再需要的' })
+  expect(oneMore.data).toMatchObject({ code: 0, msg: '最多保存50条，请先修改不再需要的' })
 })
 
 test('run times and watering plans are stored in place of earlier ones', async () => {

@@ -36,8 +36,17 @@ export const relayHandlers = [
 
   handle(listRunningRelayOrders, async ({ fields, user, db }) => {
     const runs = await letRulesActAndLook(db, await ownController(db, user, fields.did))
-    const running = runs.flatMap((run) => (run && run.endsAt > new Date() ? [run] : []))
-    return { mapList: running.map(({ relay, endsAt }) => ({ relay, end_time: dateTimeText(endsAt) })) }
+    const lastRuns = runs.flatMap((run) => (run ? [run] : []))
+    return {
+      mapList: lastRuns
+        .filter(({ endsAt }) => endsAt > new Date())
+        .map(({ relay, endsAt }) => ({ relay, end_time: dateTimeText(endsAt) })),
+      lastRuns: lastRuns.map(({ relay, startedAt, endsAt }) => ({
+        relay,
+        start_time: dateTimeText(startedAt),
+        end_time: dateTimeText(endsAt),
+      })),
+    }
   }),
 
   handle(sendRelayCommand, async ({ fields, user, db }) => {

@@ -28,10 +28,8 @@ export function standing(runs: LastRuns, actuator: number, time: Date): number {
   return isOpening(run.relay) ? Math.min(1, run.stoodAt + moved) : Math.max(0, run.stoodAt - moved)
 }
 
-function unmoved(actuator: number): number {
-  if (actuator === watering) return 20
-  return actuator === blind ? 1 : 0
-}
+/** Before its first run an actuator is as a new greenhouse has it: the blind up, the vents closed, the soil dry. */
+const unmoved = (actuator: number) => (actuator === blind ? 1 : 0)
 
 export const conditionsAt = (runs: LastRuns, time: Date): Conditions => ({
   watering: standing(runs, watering, time),

@@ -38,6 +38,8 @@ const businesses: { tag: asked.BusinessTag; typeid: number; type: string; page: 
     page: 'toma_kemoney/tom_kemoney_info',
     picture: 'promotion',
   },
+  // Its messages name the page of their station.
+  { tag: 'tag_field_info', typeid: 9, type: '气象站预警', page: '', picture: 'stations' },
 ]
 
 const categories = ['1', '2', '3', '4'] as const
@@ -50,7 +52,7 @@ export const handlers = [
     const unread = await countUnread(db, user)
     const newest = await readNewest(db, user)
     return {
-      message_userinfo: newest.flatMap(({ kind, title, createdAt }) => {
+      message_userinfo: newest.flatMap(({ kind, title, link, createdAt }) => {
         const business = businesses.find(({ tag }) => tag === kind)
         if (!business) return []
         const { typeid, type, page, picture } = business
@@ -60,7 +62,7 @@ export const handlers = [
           title,
           sendDate: dateTimeText(createdAt),
           is_view: unread.get(kind) ?? 0,
-          link_url: `/pages/services/alerts/${page}`,
+          link_url: page ? `/pages/services/alerts/${page}` : link,
           pic_head: `messages/${picture}.png`,
         }
       }),

@@ -8,5 +8,6 @@ export const pictures: Pictures = {
   'messages/membership.png': dish('crown', 'orange'),
   'messages/experts.png': dish('speech-balloon', 'blue'),
   'messages/plantings.png': dish('seedling', 'green'),
+  'messages/stations.png': dish('satellite-antenna', 'teal'),
   'messages/promotion.png': dish('red-envelope', 'red'),
 }

@@ -29,6 +29,16 @@ const factors: Partial<Record<PackageReading, string>> = {
   ddv: '土壤EC值',
 }
 
+/** Standards give light in thousands of lux. */
+const scales: Partial<Record<PackageReading, number>> = { sun: 1000 }
+
+/** Planting standards say nothing of the weather, and what open land stands is much the same for each crop. */
+const weatherLimits: Partial<Record<PackageReading, Span>> = {
+  phws: { min: 0, max: 5.5, warnMin: 0, warnMax: 10 },
+  phyl: { min: 0, max: 0.5, warnMin: 0, warnMax: 1 },
+  phqy: { min: 990, max: 1040, warnMin: 980, warnMax: 1050 },
+}
+
 export const packageHandlers = [
   handle(listFieldPackages, () =>
     nineCrops.map(({ id, name, code }) => ({
@@ -83,21 +93,37 @@ export const packageHandlers = [
 
 type Limits = Omit<FieldPackageStage, 'id' | 'product_name' | 'product_life'>
 
-/** What suits a stage is known; a reading that is a quarter of that span beyond it is shown as one to be warned of. */
+interface Span {
+  min: number
+  max: number
+  warnMin: number
+  warnMax: number
+}
+
 function limitsIn(ranges: { factor: string; min: number; max: number }[]): Limits {
   const limits = packageKinds.flatMap(({ reading }) => {
     const range = ranges.find(({ factor }) => factor === factors[reading])
-    const isSet = range && (range.min || range.max)
-    const { min, max } = isSet ? range : { min: notSet, max: notSet }
-    const margin = (max - min) / 4
+    const span = range && (range.min || range.max) ? withWarning(range, scales[reading]) : weatherLimits[reading]
+    const { min, max, warnMin, warnMax } = span ?? { min: notSet, max: notSet, warnMin: notSet, warnMax: notSet }
     return [
       [`sh_${reading}_min`, round(min)],
       [`sh_${reading}_max`, round(max)],
-      [`warn_${reading}_min`, round(isSet ? Math.max(0, min - margin) : notSet)],
-      [`warn_${reading}_max`, round(max + margin)],
+      [`warn_${reading}_min`, round(warnMin)],
+      [`warn_${reading}_max`, round(warnMax)],
     ]
   })
   return Object.fromEntries(limits) as Limits
+}
+
+/** Standards know what suits a stage; a quarter of that span beyond it, a reading is one to be warned of. */
+function withWarning({ min, max }: { min: number; max: number }, scale = 1): Span {
+  const margin = (max - min) / 4
+  return {
+    min: min * scale,
+    max: max * scale,
+    warnMin: Math.max(0, min - margin) * scale,
+    warnMax: (max + margin) * scale,
+  }
 }
 
 const round = (value: number) => Math.round(value * 10) / 10

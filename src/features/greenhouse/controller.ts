@@ -8,6 +8,7 @@ import {
   listRelayDefaults,
   listRunningRelayOrders,
   sendRelayCommand,
+  type LastRun,
   type RelayDefault,
   type RunningOrder,
 } from './operations'
@@ -35,6 +36,7 @@ export type Outcome = ReplyEnvelope<string> | undefined
  */
 export function useController(address: () => ControllerAddress) {
   const orders = ref<RunningOrder[]>()
+  const lastRuns = ref<LastRun[]>([])
   const now = useNow()
   const runs = computed(() => runsOf(orders.value ?? [], now.value))
   let latest = 0
@@ -43,7 +45,9 @@ export function useController(address: () => ControllerAddress) {
     const question = ++latest
     const result = await fetchResult(listRunningRelayOrders, { did: address().deviceId })
     // An answer from before the last command no longer tells what runs.
-    if (question === latest) orders.value = result?.mapList || []
+    if (question !== latest) return
+    orders.value = result?.mapList || []
+    lastRuns.value = result?.lastRuns || []
   }
   const loadRunsQuietly = () => loadRuns().catch(() => undefined)
 
@@ -96,6 +100,8 @@ export function useController(address: () => ControllerAddress) {
   return reactive({
     /** What runs, by actuator index. */
     runs,
+    /** How each actuator ran last, in no order. */
+    lastRuns,
     /** False until the servers have told what runs. */
     isKnown: computed(() => Boolean(orders.value)),
     loadRuns,

@@ -50,7 +50,15 @@ export interface RunningOrder {
   end_time: string
 }
 
-export const listRunningRelayOrders = personalOperation<{ did: string }, { mapList: RunningOrder[] }>({
+/** The last run of an actuator, whether it still goes on or not. */
+export interface LastRun extends RunningOrder {
+  start_time: string
+}
+
+export const listRunningRelayOrders = personalOperation<
+  { did: string },
+  { mapList: RunningOrder[]; lastRuns?: LastRun[] }
+>({
   ...greenhouses,
   key: 1010,
   user: undefined,
@@ -140,9 +148,8 @@ export const setAutomationRuleEnabled = personalOperation<{ ruleId: number; isUs
   changes: 'repeatable',
 })
 
-export interface AutomationRuleFields extends Omit<AutomationRule, 'id' | 'rule_config_is_use'> {
-  /** What isn't sent stays as it is. */
-  rule_config_is_use?: 0 | 1
+/** Of a stored rule, what isn't sent stays as it is, also in its text: "wd>30$" changes the conditions alone. */
+export interface AutomationRuleFields extends Partial<Omit<AutomationRule, 'id'>> {
   ruleGhId: string | number
   create_by: string | null
   update_by: string | null
@@ -150,9 +157,9 @@ export interface AutomationRuleFields extends Omit<AutomationRule, 'id' | 'rule_
   id: number | null
   create_time: string
   /** The action's relay and option once more, as they stand in the rule's text. */
-  rule_config_operate_device: string
-  rule_config_open_state: string
-  rule_config_time: string
+  rule_config_operate_device?: string
+  rule_config_open_state?: string
+  rule_config_time?: string
 }
 
 export const saveAutomationRule = personalOperation<AutomationRuleFields, string>({

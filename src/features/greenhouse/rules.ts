@@ -77,15 +77,29 @@ function readCondition(piece: string): Condition[] {
 
 export const ruleName = ({ actuator, option }: Rule) => actuators[actuator]!.name + ruleOptions[actuator]![option]!.name
 
+const measureOf = ({ key }: Condition) => measures.find((measure) => measure.key === key)!
+
+export function conditionText(condition: Condition): string {
+  const { name, unit } = measureOf(condition)
+  return `${name} ${thresholdText(condition)} ${unit}`
+}
+
+export const thresholdText = ({ isAbove, threshold }: Condition) => `${isAbove ? '>' : '<'} ${threshold}`
+
+/** A threshold at the end of its scale, such as "< 0 %", makes a rule that never acts. */
+export function isNeverMet(condition: Condition): boolean {
+  return condition.isAbove ? condition.threshold >= measureOf(condition).highest : condition.threshold <= 0
+}
+
 /** Whether a rule's conditions are true of a reading. A rule without conditions is never true. */
 export function isMet(
   { conditions }: Rule,
   needsAll: boolean,
   reading: Record<(typeof measures)[number]['reading'], number>,
 ) {
-  const holds = ({ key, isAbove, threshold }: Condition) => {
-    const value = reading[measures.find((measure) => measure.key === key)!.reading]
-    return isAbove ? value > threshold : value < threshold
+  const holds = (condition: Condition) => {
+    const value = reading[measureOf(condition).reading]
+    return condition.isAbove ? value > condition.threshold : value < condition.threshold
   }
   return conditions.length > 0 && (needsAll ? conditions.every(holds) : conditions.some(holds))
 }

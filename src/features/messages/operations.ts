@@ -24,7 +24,8 @@ export interface CategoryState {
 /** 1 is what the system has to say, 2 what other users did, 3 activities, and 4 the shop. */
 export type MessageCategory = '1' | '2' | '3' | '4'
 
-export type BusinessTag = 'vip_order_notic' | 'tag_expert_info' | 'tag_plant_info' | 'tag_extension_info'
+export type BusinessTag =
+  'vip_order_notic' | 'tag_expert_info' | 'tag_plant_info' | 'tag_extension_info' | 'tag_field_info'
 
 export const getMessageOverview = personalOperation<
   object,

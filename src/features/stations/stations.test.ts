@@ -1,5 +1,6 @@
-import { eq } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { and, eq, isNull } from 'drizzle-orm'
+import { expect, test, vi } from 'vitest'
+import { messages } from '../../../server/features/messages/tables'
 import { sampleFieldStations } from '../../../server/features/stations/demo'
 import { fieldWarningSettings } from '../../../server/features/stations/tables'
 import { pass } from '../../../tests/harness/clock'
@@ -78,10 +79,25 @@ test('the front home shows one station after the other, and adds one by its code
   await phone.isAt('/pages/qingchou/device/addDevice')
 })
 
+test('the inbox tells of a frost, and leads to the station that warns of it', async () => {
+  const phone = await openPhone({ signedIn: true, at: '/pages/services/alerts/alerts' })
+  vi.setSystemTime('2027-01-10T09:00:00+08:00')
+  await phone.restart()
+  await phone.see(/气象站预警\n.*(北坡苹果园|河东葡萄园)：空气温度-.*防冻/)
+  await phone.tap(/气象站预警/)
+  await phone.see(/北坡苹果园|河东葡萄园/, '预警信息')
+  await phone.tap('返回')
+  await phone.rest()
+  expect(await db.$count(messages, and(eq(messages.kind, 'tag_field_info'), isNull(messages.readAt)))).toBe(0)
+})
+
 test('a station subscribes a package once', async () => {
   const phone = await openPhone({ signedIn: true, at: '/pages/qingchou/pro/pro' })
   await phone.tap(/葡萄/)
-  await phone.see('环境提醒')
+  await phone.see('环境提醒', '供参考，不会自动提醒')
+  await phone.tap('光照提醒')
+  await phone.see(/适宜光照\s*最高：\d+000lux/)
+  await phone.tap('关闭')
   await phone.tap('订阅套餐')
   await phone.tap(/河东葡萄园/)
   await phone.see('订阅成功')
@@ -147,7 +163,7 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
   // Meanwhile, another phone sets the value.
   await db.update(fieldWarningSettings).set({ limit: 3 }).where(eq(fieldWarningSettings.id, 1))
   await phone.tap('确定')
-  await phone.see('设置保存成功', '高于0℃')
+  await phone.see('设置保存成功', '高于3℃')
   // Until the sheet has gone, its buttons are there to be tapped.
   await phone.dontSee('起始时间')
   await phone.dontSee('起始时间')

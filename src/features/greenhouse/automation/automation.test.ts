@@ -53,6 +53,8 @@ test('a farmer makes a rule, switches it on, and it waters by itself', async () 
   await phone.isAt(`${editor}?id=${tomatoes}`)
   await phone.tap('土壤湿度')
   await phone.tap('低于')
+  await phone.tap('确定')
+  await phone.see('“土壤湿度 < 0 %”不会出现')
   await setThreshold(phone, '土壤湿度', 90)
   await phone.tap('确定')
   await phone.tap('温度')
@@ -61,7 +63,7 @@ test('a farmer makes a rule, switches it on, and it waters by itself', async () 
   await phone.tap('浇水')
   await phone.tap('半小时')
   await phone.tap('完成配置')
-  await phone.see('规则创建成功', '浇水半小时')
+  await phone.see('规则创建成功，打开它的开关后才会执行', '浇水半小时\n温度 > 0 °C 且 土壤湿度 < 90 %')
   expect(await rulesOf(tomatoes)).toMatchObject([
     { name: '浇水半小时', text: 'wd>0&&trsd<90$09-0', needsAll: true, isOn: false },
   ])
@@ -82,7 +84,7 @@ test('the rules stand by actuator, and a stored one is changed', async () => {
   await phone.dontSee('通风1全开')
   await phone.tap('通风2')
   await phone.dontSee('浇水半小时')
-  await phone.tap('通风2全开')
+  await phone.tap(/^通风2全开/)
   await phone.see('修改智能规则', '> 25 °C', '> 60 RH%', '全开')
 
   // The phone may close the app at any time, and the rule is still there afterwards.
@@ -111,7 +113,7 @@ test('the rules stand by actuator, and a stored one is changed', async () => {
 test('new conditions are stored, also where the rule does what it did', async () => {
   const phone = await openList(strawberries, 1)
   await phone.tap('通风2')
-  await phone.tap('通风2全开')
+  await phone.tap(/^通风2全开/)
   await phone.tap('湿度')
   await phone.tap('完成配置')
   await phone.see('规则更新成功')

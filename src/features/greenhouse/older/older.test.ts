@@ -19,8 +19,8 @@ beforeEach(async () => {
 })
 
 test('a farmer waters, and the count-down is right again after a reload', async () => {
-  const phone = await openControl(strawberries)
-  await phone.see('2号草莓棚', '在线', '数据正常', /光照强度\n\d+Lux/)
+  const phone = await openControl(tomatoes)
+  await phone.see('1号番茄棚', '在线', '数据正常', /光照强度\n\d+Lux/)
   await phone.tap('开启浇水')
   await phone.tap('关闭')
   await phone.tap('开启浇水')

@@ -1,18 +1,18 @@
 import type { FieldPackageStage, PackageReading } from '../operations'
 
 /** What a package says of a stage, in the order in which it is listed. */
-export const packageKinds: { reading: PackageReading; name: string; title?: string }[] = [
-  { reading: 'awd', name: '空气温度' },
-  { reading: 'asd', name: '空气湿度' },
-  { reading: 'lwd', name: '土壤温度' },
-  { reading: 'lsd', name: '土壤湿度' },
-  { reading: 'sun', name: '光照' },
-  { reading: 'phws', name: '风速' },
-  { reading: 'phyl', name: '雨量' },
-  { reading: 'phqy', name: '气压' },
-  { reading: 'co2', name: '二氧化碳浓度', title: '二氧化碳' },
-  { reading: 'ph', name: 'PH值' },
-  { reading: 'ddv', name: '导电率' },
+export const packageKinds: { reading: PackageReading; name: string; title?: string; unit: string }[] = [
+  { reading: 'awd', name: '空气温度', unit: '℃' },
+  { reading: 'asd', name: '空气湿度', unit: '%' },
+  { reading: 'lwd', name: '土壤温度', unit: '℃' },
+  { reading: 'lsd', name: '土壤湿度', unit: '%' },
+  { reading: 'sun', name: '光照', unit: 'lux' },
+  { reading: 'phws', name: '风速', unit: 'm/s' },
+  { reading: 'phyl', name: '雨量', unit: 'mm/min' },
+  { reading: 'phqy', name: '气压', unit: 'hpa' },
+  { reading: 'co2', name: '二氧化碳浓度', title: '二氧化碳', unit: 'ppm' },
+  { reading: 'ph', name: 'PH值', unit: '' },
+  { reading: 'ddv', name: '导电率', unit: 'mS/cm' },
 ]
 
 export type PackageKind = (typeof packageKinds)[number]
@@ -26,8 +26,14 @@ export const kindsOf = (stage: FieldPackageStage) =>
   packageKinds.filter(({ reading }) => Number(stage[`sh_${reading}_max`]) !== notSet)
 
 /** What suits a stage, and from where on a station warns. */
-export function limitsOf(stage: FieldPackageStage, { reading, name }: PackageKind) {
-  const suitable = { name: `适宜${name}`, max: stage[`sh_${reading}_max`], min: stage[`sh_${reading}_min`] }
-  const warning = { name: `告警${name}`, max: stage[`warn_${reading}_max`], min: stage[`warn_${reading}_min`] }
+export function limitsOf(stage: FieldPackageStage, { reading, name, unit }: PackageKind) {
+  const withUnit = (limit: number | string) => (Number(limit) === notSet ? limit : `${limit}${unit}`)
+  const between = (name: string, kind: 'sh' | 'warn') => ({
+    name,
+    max: withUnit(stage[`${kind}_${reading}_max`]),
+    min: withUnit(stage[`${kind}_${reading}_min`]),
+  })
+  const suitable = between(`适宜${name}`, 'sh')
+  const warning = between(`告警${name}`, 'warn')
   return reading === 'ph' ? [suitable] : [suitable, warning]
 }
