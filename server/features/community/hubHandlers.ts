@@ -1,6 +1,7 @@
-import { eq } from 'drizzle-orm'
+import { and, eq, type SQL } from 'drizzle-orm'
 import {
   getCommunityHub,
+  listCropOffers,
   listHubCircles,
   listHubQuestions,
   listHubSupplyDemand,
@@ -10,18 +11,19 @@ import { handle } from '../../handler'
 import { rowsBefore } from '../../fields'
 import type { Database } from '../../database'
 import { readPosts, withComments } from '../experts/posts'
+import { findProduct } from '../experts/product'
 import { readExperts } from '../experts/readExperts'
 import { posts } from '../experts/tables'
 import { readSubscriptions } from '../market/subscriptions'
 
 const pageSize = 10
 
-async function readPage(db: Database, user: number | null, kind: PostKind, pageIndex: string) {
+async function readPage(db: Database, user: number | null, kind: PostKind, pageIndex: string, which?: SQL) {
   const page = { most: pageSize, after: rowsBefore(pageIndex, pageSize, 1) }
-  return withComments(db, await readPosts(db, user, eq(posts.kind, kind), page))
+  return withComments(db, await readPosts(db, user, and(eq(posts.kind, kind), which), page))
 }
 
-/** Whoever follows a price can follow others beside it. */
+/** A user who follows a price can follow others beside it. */
 async function readFollowedCrops(db: Database, user: number | null) {
   const followed = user ? await readSubscriptions(db, user) : []
   const add = { service_name: '添加', service_info_num: '', service_img: '/static/icon/icon_add.png' }
@@ -46,4 +48,9 @@ export const hubHandlers = [
   handle(listHubSupplyDemand, async ({ fields, user, db }) => ({
     qvrequirements: await readPage(db, user, 3, fields.pageIndex),
   })),
+
+  handle(listCropOffers, async ({ fields, user, db }) => {
+    const { name } = await findProduct(db, user, fields.productId)
+    return { qvrequirements: await readPage(db, user, 3, fields.pageIndex, eq(posts.crop, name)) }
+  }),
 ]

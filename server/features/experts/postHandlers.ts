@@ -1,12 +1,18 @@
-import { and, eq } from 'drizzle-orm'
-import { commentOnPost, followPoster, getPostDetail, setPostLike } from '../../../src/features/experts/operations'
+import { and, eq, ne } from 'drizzle-orm'
+import {
+  commentOnPost,
+  deletePost,
+  followPoster,
+  getPostDetail,
+  setPostLike,
+} from '../../../src/features/experts/operations'
 import { handle } from '../../handler'
 import { wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
 import { admitMessage } from '../../rateLimit'
-import { tellAuthor } from './comments'
+import { tellAuthor } from './notify'
 import { readComments, readPosts } from './posts'
 import { follows, postComments, postLikes, posts } from './tables'
 
@@ -29,6 +35,12 @@ export const postHandlers = [
     const post = await lockPost(db, comment.postId)
     await form.recognise(postComments, comment)
     await tellAuthor(db, post, await form.add(postComments, comment))
+    return ''
+  }),
+
+  handle(deletePost, async ({ fields, user, db }) => {
+    const whereDeletable = and(eq(posts.id, wholeNumber(fields.id)), ne(posts.kind, 2))!
+    await own(db, user, posts).remove(whereDeletable, '这条内容已经不在了')
     return ''
   }),
 

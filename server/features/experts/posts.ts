@@ -121,4 +121,5 @@ async function readAuthors(db: Database, userIds: number[]): Promise<Map<number,
 }
 
 /** As much of an address as says under which weather a farmer grows, and not where they live. */
-const countyIn = (address: string) => /^(.+?市)?.+?[市县区]/.exec(address.replace(/^.+?(省|自治区)/, ''))?.[0] ?? null
+export const countyIn = (address: string) =>
+  /^(.+?市)?.+?[市县区]/.exec(address.replace(/^.+?(省|自治区)/, ''))?.[0] ?? null

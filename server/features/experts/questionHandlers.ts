@@ -1,18 +1,23 @@
-import { and, eq, isNull, or } from 'drizzle-orm'
-import { askExpertQuestion, listCropQuestions, listQuestionFeed } from '../../../src/features/experts/operations'
+import { and, eq, notExists } from 'drizzle-orm'
+import {
+  askExpertQuestion,
+  listCropQuestions,
+  listQuestionFeed,
+  listWaitingQuestions,
+} from '../../../src/features/experts/operations'
 import { cropNamed } from '../../../src/features/standards/cropNames'
-import { pictureNames } from '../../../src/shell/pictures'
 import { handle } from '../../handler'
 import { rowsBefore, wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
-import { isUploadName } from '../../pictures/uploads'
 import { admitMessage } from '../../rateLimit'
-import { products } from '../standards/tables'
 import { holdBalance } from '../wallet/ledger'
 import { movements } from '../wallet/tables'
+import { tellExpert } from './notify'
+import { readPhotos } from './photos'
 import { readPosts, withComments } from './posts'
+import { findProduct } from './product'
 import { experts, postComments, posts } from './tables'
 
 const pageSize = 10
@@ -32,33 +37,28 @@ export const questionHandlers = [
   }),
 
   handle(askExpertQuestion, async ({ fields, user, form, db }) => {
-    const pictures = pictureNames(fields.imgSrc)
-    if (pictures.length > 9 || !pictures.every(isUploadName)) throw new Refusal(0, '没有收到照片，请重新上传')
     const { name: crop } = await findProduct(db, user, fields.productId)
     const expertId = fields.expertId === '1' ? null : await findExpert(db, fields.expertId)
     await admitMessage(db, `user ${user}`, fields.askTitle)
-    const asked = { text: fields.askTitle, pictures: pictures.join(','), createdAt: new Date() }
+    const asked = { text: fields.askTitle, pictures: readPhotos(fields.imgSrc), createdAt: new Date() }
     const question = { kind: 2 as const, authorId: user, crop, expertId, ...asked }
     // What somebody has answered stays as it was asked, or their advice would stand under another question.
     if (form.added && (await shared(db).$count(postComments, eq(postComments.postId, form.added))))
       form.added = undefined
     await form.recognise(posts, question)
     if (!form.added) await demandPayment(db, user)
-    await form.add(posts, question)
+    await tellExpert(db, await form.add(posts, question))
     return ''
   }),
-]
 
-/** A crop of the catalogue, or one that this user has added for themselves. */
-async function findProduct(db: Database, user: number | null, id: string) {
-  const whereTheirs = or(isNull(products.ownerId), eq(products.ownerId, user ?? 0))
-  const [product] = await shared(db)
-    .select()
-    .from(products)
-    .where(and(eq(products.id, wholeNumber(id)), whereTheirs))
-  if (!product) throw new Refusal(0, '没有找到这个作物')
-  return product
-}
+  handle(listWaitingQuestions, async ({ user, db }) => {
+    const expert = await own(db, user, experts).find()
+    if (!expert) return []
+    const whereAnswered = and(eq(postComments.postId, posts.id), eq(postComments.authorId, user))
+    const whereOpen = notExists(shared(db).select().from(postComments).where(whereAnswered))
+    return readPosts(db, user, and(whereQuestion, eq(posts.expertId, expert.id), whereOpen), { most: 50 })
+  }),
+]
 
 async function findExpert(db: Database, id: string) {
   const [expert] = await shared(db)

@@ -2,6 +2,7 @@ import { eq } from 'drizzle-orm'
 import {
   askExpertQuestion,
   commentOnPost,
+  deletePost,
   followPoster,
   getExpertProfile,
   getForumHeadImage,
@@ -11,6 +12,7 @@ import {
   listExpertCategories,
   listExperts,
   listQuestionFeed,
+  listWaitingQuestions,
   setPostLike,
 } from '../../../src/features/experts/operations'
 import type { Database } from '../../database'
@@ -46,6 +48,7 @@ export const samples = [
   sample(getPostDetail, { infoId: '101', typeId: 1 }),
   sample(setPostLike, likedPost),
   sample(commentOnPost, { infoId: '102', comment: '多谢提醒', typeId: 1 }),
+  sample(deletePost, { id: '106' }),
   sample(followPoster, { richApiId: '103', userids: '100012', typeId: 2, types: 1 }),
 
   sample(listQuestionFeed, { pageIndex: 1, subParam: '西红柿' }),
@@ -56,5 +59,6 @@ export const samples = [
   sample(listExperts, { pageIndex: 1 }),
   sample(getExpertProfile, { eid: '101' }),
   sample(listExpertAnswers, { userId: String(demoUser.id), pageIndex: 0, expertsid: '101' }),
+  sample(listWaitingQuestions, {}),
   sample(getForumHeadImage, {}),
 ]

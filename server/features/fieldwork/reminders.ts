@@ -17,7 +17,8 @@ export async function remind(db: Database, user: number) {
   const missed = openWork(await listOverdue(db, user))
   const about = `tasks ${dateText()}`
   const content = [...due, ...(missed.length ? ['之前没做的农事', ...missed] : [])].join('\n')
-  if (content) return sendMessage(db, user, { kind, title: '今天的农事', content, about })
+  const link = '/pages/task/todayTask'
+  if (content) return sendMessage(db, user, { kind, title: '今天的农事', content, link, about })
   const whereSent = and(eq(messages.kind, kind), eq(messages.about, about))!
   await own(db, user, messages).update(whereSent, { content: '今天的农事都做完了' })
 }

@@ -12,9 +12,9 @@ export interface Message {
 
 /** Leaves a message in a user's inbox, as part of what it tells of. */
 export async function sendMessage(transaction: Database, userId: number, message: Message, createdAt = new Date()) {
-  const { title, content } = message
+  const { title, content, link } = message
   await transaction
     .insert(messages)
     .values({ userId, ...message, createdAt })
-    .onConflictDoUpdate({ target: [messages.userId, messages.kind, messages.about], set: { title, content } })
+    .onConflictDoUpdate({ target: [messages.userId, messages.kind, messages.about], set: { title, content, link } })
 }

@@ -6,6 +6,7 @@ import { giveCodes } from './codes'
 import { move } from './ledger'
 import { demandPaid, settlePayments } from './settle'
 import { packages } from './tables'
+import { tellBuyer } from './tellBuyer'
 
 type Package = typeof packages.$inferSelect
 
@@ -47,5 +48,7 @@ export async function buyPackage(
   const kind = bought.codes ? 'codes' : 'beans'
   const given = { coins: bought.coins, beans: bought.beans, points: bought.points }
   const isNew = await move(transaction, userId, { kind, ref, text, ...given, [currency]: -price }, createdAt)
-  if (isNew && bought.codes) await giveCodes(transaction, userId, text, bought.codes, createdAt)
+  if (!isNew) return
+  await tellBuyer(transaction, userId, text, ref, createdAt)
+  if (bought.codes) await giveCodes(transaction, userId, text, bought.codes, createdAt)
 }

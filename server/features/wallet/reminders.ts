@@ -12,9 +12,10 @@ export async function remind(db: Database, user: number) {
   if (!ending) return
   const content = `您的会员有效期至${ending.lastDay}。现在续费，新的天数从到期那天接着算。`
   await sendMessage(db, user, {
-    kind: 'vip_order_notic',
+    kind: '1',
     title: '会员即将到期',
     content,
+    link: '/pages/currency/members/members',
     about: `ends ${ending.lastDay}`,
   })
 }

@@ -9,6 +9,7 @@ import { rewardInviter } from './invitations'
 import { prolongMembership } from './membership'
 import { holdBalance, move } from './ledger'
 import { packages, paymentOrders, vipOrders } from './tables'
+import { tellBuyer } from './tellBuyer'
 
 /**
  * Gives a user what they paid for and haven't got yet. Whatever shows or uses a balance asks for it first, so that
@@ -24,6 +25,7 @@ export async function settlePayments(db: Database, userId: number) {
       const { name: text, coins, beans, points } = bought
       await move(transaction, userId, { kind: 'paid', ref: number, text, coins, beans, points }, paidAt)
       if (bought.kind === 'membership') await prolongMembership(transaction, userId, bought, paidAt)
+      else await tellBuyer(transaction, userId, text, number, paidAt)
       await rewardInviter(transaction, userId, bought, paidAt)
       await transaction.update(paymentOrders).set({ settledAt: paidAt }).where(eq(paymentOrders.number, number))
     }

@@ -1,5 +1,7 @@
 import type { DayGroup, ExpertProfile, Post } from '@/features/experts/operations'
-import { openOperation } from '@/shell/operation'
+import type { ProductId } from '@/features/standards/operations'
+import { openOperation, personalOperation } from '@/shell/operation'
+import type { PictureNameList } from '@/shell/pictures'
 
 const answers = { server: 'app', path: '/answer/api' } as const
 
@@ -92,3 +94,39 @@ export const getCommunityHub = openOperation<{ pageIndex: 1 }, CommunityHub>({ .
 export const listHubCircles = openOperation<HubPage, Pick<CommunityHub, 'qvcircle'>>({ ...hub, key: '403' })
 export const listHubQuestions = openOperation<HubPage, Pick<CommunityHub, 'qvanswer'>>({ ...hub, key: '402' })
 export const listHubSupplyDemand = openOperation<HubPage, Pick<CommunityHub, 'qvrequirements'>>({ ...hub, key: '401' })
+
+/** The offers and requests for one crop, page by page. */
+export const listCropOffers = openOperation<
+  { productId: string; pageIndex: number },
+  Pick<CommunityHub, 'qvrequirements'>
+>({ ...hub, key: '40105' })
+
+export const publishCirclePost = personalOperation<{ remarks: string; imgSrc: PictureNameList }, string>({
+  ...hub,
+  key: '40301',
+  method: 'POST',
+  changes: 'correctable',
+})
+
+/** The same fields as in `DemandPost`; days are whole dates here. */
+export interface OfferFields extends Pick<
+  DemandPost,
+  'name' | 'shippingaddress' | 'logisticsmode' | 'startsupply' | 'endsupply' | 'description' | 'phone'
+> {
+  cargotype: CargoType
+  productId: ProductId
+  specifications: number | string
+  batchquantity: number | string
+  supplyquantity: number | string
+  imgSrc: PictureNameList
+}
+
+/** The goods are there, come later, or are wanted. */
+export type CargoType = '现货供应' | '预售订购' | '求购信息'
+
+export const publishOffer = personalOperation<OfferFields, string>({
+  ...hub,
+  key: '40104',
+  method: 'POST',
+  changes: 'correctable',
+})

@@ -9,6 +9,12 @@ const timeline = (title: string, kind: 'ownCircle' | 'othersCircle' | 'questions
 
 export const pages = {
   'pages/quan/allquan/allquan': { title: '圈子', pullDownRefresh: true, page: () => import('./hub/HubPage.vue') },
+  'pages/quan/release': {
+    title: '发圈子',
+    needsUser: true,
+    page: () => import('./writing/CirclePostPage.vue'),
+  },
+  'pages/quan/demand': { title: '发布供求', needsUser: true, page: () => import('./writing/OfferFormPage.vue') },
   'pages/quan/quan': { title: '发现', page: () => import('./SamplePage.vue') },
 
   'pages/Question/circle/mycircle/mycircle': timeline('我的圈子', 'ownCircle'),

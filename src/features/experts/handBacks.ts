@@ -11,5 +11,5 @@ export interface ExpertChoice {
 /** What the experts' picker hands back. */
 export const chooseZhuanjia = defineHandBack<ExpertChoice>('chooseZhuanjia')
 
-/** The form tells the page below it that a question was posted. */
+/** A page tells the one below it that the user has published or deleted a post. */
 export const submitState = defineHandBack<true>('submitState')

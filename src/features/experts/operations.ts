@@ -84,6 +84,9 @@ export const commentOnPost = personalOperation<
   string
 >({ ...answers, key: '406', method: 'POST', changes: 'correctable' })
 
+/** For the user's own circle posts and offers. Questions stay: their beans are spent. */
+export const deletePost = personalOperation<{ id: string }, string>({ ...answers, key: '411', changes: 'once' })
+
 /** A post on its own page, with all that others wrote under it, the oldest first. */
 export interface PostDetail {
   /** `isok` is 1 for whoever could follow the author and doesn't. */
@@ -125,6 +128,9 @@ export const askExpertQuestion = personalOperation<
   },
   string
 >({ ...answers, key: '40201', method: 'POST', changes: 'correctable' })
+
+/** What was put to the user as an expert and waits for their answer; nothing for anybody else. */
+export const listWaitingQuestions = personalOperation<object, Post[]>({ ...answers, key: '40206' })
 
 export interface ExpertProfile {
   id: string

@@ -13,6 +13,8 @@ export interface ShownMessage {
   title: string
   content: string
   picture?: string
+  /** The page to which a tap leads. */
+  link?: string
 }
 
 export interface MessageList {
@@ -28,10 +30,11 @@ const ofCategory = (title: string, catagoryId: MessageCategory): MessageList => 
   empty: `您暂时还没有${title.slice(0, 2)}消息通知！`,
   async load(info) {
     const found = await fetchResult(listCategoryMessages, { category: info || catagoryId })
-    return (found?.message_push_byCategory ?? []).map(({ senDate, title, content }) => ({
+    return (found?.message_push_byCategory ?? []).map(({ senDate, title, content, link }) => ({
       date: senDate,
       title,
       content,
+      link,
     }))
   },
   markRead: () => fetchResult(markCategoryRead, { catagoryId }),
@@ -46,7 +49,7 @@ const ofBusiness = (title: string, businesstag: BusinessTag, { isPictured = fals
       date: sendDate,
       title,
       content,
-      picture: isPictured ? link : '',
+      ...(isPictured ? { picture: link } : { link }),
     }))
   },
   markRead: () => fetchResult(markTypeRead, { businesstag }),

@@ -35,7 +35,7 @@ export const getMessageOverview = personalOperation<
 interface MessageText {
   title: string
   content: string
-  /** The address of a picture, or ''. */
+  /** The link of the page that it is about, or ''; in a promotion the address of a picture. */
   link: string
 }
 

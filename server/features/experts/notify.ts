@@ -1,5 +1,6 @@
+import { eq } from 'drizzle-orm'
 import type { Database } from '../../database'
-import { own } from '../../own'
+import { own, shared } from '../../own'
 import { users } from '../../tables'
 import { sendMessage } from '../messages/sendMessage'
 import { experts, postComments, posts } from './tables'
@@ -9,7 +10,29 @@ type Comment = typeof postComments.$inferSelect
 
 const called = { 1: '圈子动态', 2: '提问', 3: '供求信息' }
 
-/** Whoever wrote a post reads what others say about it: an expert's answer to a question lies apart. */
+/** The page on which a post stands with all that was said about it. */
+const linkTo = ({ id, kind }: Post) =>
+  kind === 2
+    ? `/pages/Question/answer/answerlist/answerlist?infoId=${id}&typeId=2`
+    : `/pages/plant/nongyou?infoId=${id}&typeId=${kind}`
+
+/** The expert to whom a question was put learns of it. A corrected question is told again in the place of the first. */
+export async function tellExpert(transaction: Database, question: Post) {
+  if (!question.expertId) return
+  const [expert] = await shared(transaction).select().from(experts).where(eq(experts.id, question.expertId))
+  if (!expert || expert.userId === question.authorId) return
+  const { name } = await own(transaction, question.authorId, users).get()
+  const told = {
+    kind: 'tag_expert_info',
+    title: `${name}向您提问`,
+    content: question.text,
+    link: linkTo(question),
+    about: `question ${question.id}`,
+  } as const
+  await sendMessage(transaction, expert.userId, told, question.createdAt)
+}
+
+/** The author of a post reads what others say about it; an expert's answer to a question lies apart. */
 export async function tellAuthor(transaction: Database, post: Post, { id, authorId, text, createdAt }: Comment) {
   if (post.authorId === authorId) return
   const { name } = await own(transaction, authorId, users).get()
@@ -22,6 +45,7 @@ export async function tellAuthor(transaction: Database, post: Post, { id, author
     ...message,
     content: `${what}
 ${name}：${text}`,
+    link: linkTo(post),
     about: `comment ${id}`,
   }
   await sendMessage(transaction, post.authorId, told, createdAt)
