@@ -38,7 +38,7 @@ const tasksOf = async (plantingId: number) =>
       .from(farmTasks)
       .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
       .where(eq(plantingStages.plantingId, plantingId))
-      .orderBy(farmTasks.startsAt, farmTasks.id)
+      .orderBy(farmTasks.startsAt, farmTasks.title, farmTasks.id)
   ).map(({ task }) => task)
 
 test('the message of the day names what is still open, and what was missed', async () => {
