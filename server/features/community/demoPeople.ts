@@ -34,7 +34,7 @@ export const growers = [
   { id: 100064, name: '韩立军', headPicture: '/han-lijun.png', farmAddress: '山东省德州市临邑县', since: 97 },
 ]
 
-/** What somebody wrote, and what others said to it. People go by their names. */
+/** A post with its comments. Authors are known by their names. */
 export interface DemoPost {
   /** For posts that others name. */
   id?: number

@@ -24,7 +24,7 @@ export const pictures: Pictures = {
   // Shares an offer
   'static/icon/timg.png': sign('share-2'),
 
-  // Above the posts of somebody who has no picture
+  // Above the posts of a user without a picture
   'img/shuiguotiandian_108100_11.jpg': field('strawberry'),
 
   // The growers of other counties

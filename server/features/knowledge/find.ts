@@ -3,7 +3,7 @@ import type { Search } from '../../search'
 import { products } from '../standards/tables'
 import { knowledgeEntries } from './tables'
 
-/** Where a search looks for what somebody typed: 番茄早疫病 叶片轮纹斑. */
+/** The text that a search compares with the query: 番茄早疫病 叶片轮纹斑. */
 const aboutEntry = sql`${products.name} || ${knowledgeEntries.name} || ' ' || ${knowledgeEntries.brief}`
 
 /** Diseases in the results of a search for everything. */

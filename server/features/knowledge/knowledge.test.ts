@@ -80,6 +80,33 @@ test('nothing that farmers read recommends a pesticide that is banned, and the a
   expect(banned.filter((name) => [texts, ...documents].some((text) => text.includes(name)))).toEqual([])
 })
 
+test('answers and articles name doses and waiting times as the library does', () => {
+  const names = [...new Set(allEntries().flatMap(({ medicines = {} }) => Object.keys(medicines)))]
+  const texts = [
+    ...questions.flatMap(({ crop, comments = [] }) => comments.map(([, text]) => ({ crop, text }))),
+    ...everyArticle,
+  ]
+  const differing: string[] = []
+  let compared = 0
+  for (const { crop, text } of texts) {
+    for (const name of names.filter((medicine) => text.includes(medicine))) {
+      const dosages = allEntries()
+        .filter((entry) => entry.crop === crop)
+        .flatMap(({ medicines = {} }) => Object.entries(medicines).filter(([medicine]) => medicine === name))
+        .map(([, dosage]) => dosage)
+      const [, from, to, unit] = text.split(name)[1]!.match(/^[^。；]*?一亩 ([\d.]+) 到 ([\d.]+) (毫升|克)/) ?? []
+      const isDoseKnown = !from || dosages.some((dosage) => dosage.startsWith(`${from}～${to}${unit}/亩`))
+      const days = dosages.map((dosage) => readDosage(dosage).daysBeforeHarvest ?? 0)
+      // Texts leave out the single day after living preparations such as Bacillus subtilis.
+      const isWaitKnown = days.some((wait) => wait <= 1 || new RegExp(`等 ?${wait} ?天再[采摘]`).test(text))
+      if (!isDoseKnown || !isWaitKnown) differing.push(`${crop}: ${name}`)
+      compared++
+    }
+  }
+  expect(compared).toBeGreaterThan(10)
+  expect(differing).toEqual([])
+})
+
 test('what cameras warn of can be looked up', async () => {
   const alerts = await db.select().from(cameraAlerts)
   for (const { name, isStranger } of alerts) {

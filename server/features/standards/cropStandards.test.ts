@@ -10,15 +10,15 @@ import { shanghai } from '@/shell/dates'
 
 const dayLength = 24 * 60 * 60 * 1000
 
-/** Every standard for everybody, planted in the middle of each month that its season allows. */
-async function plansForEverybody() {
-  const everybodys = await db
+/** The plans of all the catalogue's standards, begun in the middle of each month that their season allows. */
+async function plansOfCatalogue() {
+  const catalogue = await db
     .select({ id: standards.id, name: standards.name, season: standards.season, productId: standards.productId })
     .from(standards)
     .innerJoin(products, eq(products.id, standards.productId))
     .where(isNull(products.ownerId))
   const plans: { name: string; tasks: ReturnType<typeof planTasks> }[] = []
-  for (const { id, name, season, productId } of everybodys) {
+  for (const { id, name, season, productId } of catalogue) {
     const work = await db.select().from(farmOperations).where(eq(farmOperations.standardId, id))
     for (let month = 1; month <= 12; month++) {
       const startsOn = `2027-${String(month).padStart(2, '0')}-15`
@@ -35,7 +35,7 @@ async function plansForEverybody() {
 test('no standard has a harvest picked before the waiting time after a spraying is over', async () => {
   const tooEarly: string[] = []
   let waits = 0
-  for (const { name, tasks } of await plansForEverybody()) {
+  for (const { name, tasks } of await plansOfCatalogue()) {
     const harvests = tasks.filter(({ operation }) => operation === '采收')
     for (const { requirement, startsAt } of tasks) {
       const days = Number(/打药后等(\d+)天再采/.exec(requirement)?.[1] ?? 0)
@@ -50,7 +50,7 @@ test('no standard has a harvest picked before the waiting time after a spraying 
 
 test('in the heat of July and August vegetables and melons are watered every few days', async () => {
   const dry: string[] = []
-  for (const { name, tasks } of await plansForEverybody()) {
+  for (const { name, tasks } of await plansOfCatalogue()) {
     if (!/^(番茄|黄瓜|辣椒|西瓜，绿色)/.test(name)) continue
     const planted = tasks.find(({ operation }) => operation === '定植')!.startsAt
     const ripe = tasks.filter(({ operation }) => operation === '采收').at(-1)!.startsAt

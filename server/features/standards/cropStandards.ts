@@ -22,7 +22,7 @@ interface CropDocument {
   work: Row[]
 }
 
-/** Standards for everybody. Each crop has a document that reads well to those who know the crop. */
+/** The catalogue's standards. Each crop has a document, written as an agronomist would write it. */
 export async function fillStandards(db: Database) {
   const crops = await db.select().from(products).where(isNull(products.ownerId))
   const files = readdirSync(folder).sort()

@@ -9,7 +9,7 @@ const notice = (name: string, daysAgo: number, title: string, text: string): Art
   text,
 })
 
-/** What everybody who farms with the app should know now. */
+/** Announcements to all users. */
 export const notices = [
   notice(
     '三九前检查控制柜',
