@@ -1,3 +1,4 @@
+import { resolveObjectURL } from 'node:buffer'
 import userEvent from '@testing-library/user-event'
 import { computeAccessibleName } from 'dom-accessibility-api'
 import { afterEach, expect, vi } from 'vitest'
@@ -96,6 +97,8 @@ class Network {
   private replies = new Map<string, Reply>()
 
   fetch = async (input: string, init: RequestInit = {}) => {
+    // A file that the phone itself holds
+    if (input.startsWith('blob:')) return new Response(resolveObjectURL(input))
     const request = await describe(input, init)
     this.sent.push(request)
     if (this.offline) throw new TypeError('Failed to fetch')

@@ -10,9 +10,9 @@ export async function reducePhoto(photo: File): Promise<File> {
   return drawPicture(image, image.naturalWidth * scale, image.naturalHeight * scale)
 }
 
-/** The photo at an address that another page made for it. Any other address may stand in a link, too, and is none. */
+/** The photo at an address that `openRecognition` made. Any other address in a link is ignored. */
 export async function photoAt(address: string): Promise<File | undefined> {
-  if (!address.startsWith(`blob:${location.origin}/`)) return undefined
+  if (!address.startsWith('blob:')) return undefined
   // After a reload, the phone has forgotten the photo.
   const content = await fetch(address).then(
     (photo) => photo.blob(),

@@ -107,7 +107,9 @@ export async function download(
       received += part.value.length
       onProgress(received, total)
     }
-    return { statusCode: answer.status, data: new Blob(parts) }
+    // Safari plays a sound only if it knows its type.
+    const type = answer.headers.get('Content-Type') ?? ''
+    return { statusCode: answer.status, data: new Blob(parts, { type }) }
   } catch {
     throw new RequestFailed()
   } finally {

@@ -2,6 +2,7 @@ import { choose } from '../feedback/dialog'
 import { openOverlay } from '../feedback/overlay'
 import { toast, whileLoading } from '../feedback/toast'
 import { PhoneFailure } from './failure'
+import { isInTap } from './tap'
 
 export type PictureSource = 'camera' | 'album'
 
@@ -15,9 +16,7 @@ export async function choosePictures({
   count = 1,
   sources = ['camera', 'album'],
 }: { count?: number; sources?: PictureSource[] } = {}): Promise<File[]> {
-  // A browser opens its chooser only right after a tap.
-  const needsTap = sources.length > 1 || navigator.userActivation?.isActive === false
-  const chosen = needsTap ? await choose(sources.map((source) => sourceNames[source])) : 0
+  const chosen = sources.length > 1 || !isInTap() ? await choose(sources.map((source) => sourceNames[source])) : 0
   if (chosen === undefined) return []
   const pictures = await openChooser(sources[chosen]!, count)
   if (pictures.length > count) toast(`最多选择${count}张图片`)
@@ -30,6 +29,13 @@ export async function choosePictures({
   )
 }
 
+/** Since Chrome 113 and iOS 16.4 a file field has a `cancel` event. It can't be asked for that, but came with this. */
+const hasCancelEvent = 'getSetCookie' in Headers.prototype
+
+/** In ms: a phone may have to prepare a large photo, or to fetch it from a cloud album first. */
+const longestPreparation = 60_000
+
+/** Safari ignores this, without an error, unless it is called in the tap itself. */
 function openChooser(source: PictureSource, count: number): Promise<File[]> {
   const field = document.createElement('input')
   field.type = 'file'
@@ -46,14 +52,15 @@ function openChooser(source: PictureSource, count: number): Promise<File[]> {
     }
     field.addEventListener('change', close)
     field.addEventListener('cancel', close)
-    // Before Chrome 113 and iOS 16.4 nobody tells that the user changed their mind: they are just back.
-    const returned = () => setTimeout(close, 3000)
-    for (const sign of ['focus', 'pointerdown']) window.addEventListener(sign, returned, { once: true })
     field.click()
+    if (hasCancelEvent) return
+    // The user is back, and has cancelled if they go on with something else or no photo comes.
+    window.addEventListener('focus', () => setTimeout(close, longestPreparation), { once: true })
+    window.addEventListener('pointerdown', close, { once: true })
   })
 }
 
-/** Nobody waits for a picture of this size, in bytes. */
+/** In bytes: a picture of this size is sent quickly enough as it is. */
 const small = 200 * 1024
 
 /**
