@@ -72,6 +72,7 @@ test("the browser's buttons step through the pages, and a reload brings them bac
 })
 
 test('on the lowest page, too, a step back only closes what lies over it', async () => {
+  await tap('点了0次')
   await inApp((app) => void app.choose(['番茄', '黄瓜']))
   await page.getByText('番茄').waitFor()
   await page.goBack()
@@ -100,6 +101,17 @@ test('stepping back from a question that closes its page leaves just that page',
 test('a page that was opened by its link has the entry page below it', async () => {
   await page.goto('about:blank')
   await page.goto(`${origin}/h5/#/pages/list/list`)
+  await isOn('list')
+  // Safari skips entries that were added without a tap.
+  const entries = () => page.evaluate(() => history.length)
+  const before = await entries()
+  await content().tap()
+  expect(await entries()).toBe(before + 1)
+
+  await inApp((app) => void app.choose(['番茄', '黄瓜']))
+  await page.getByText('番茄').waitFor()
+  await page.goBack()
+  await page.getByText('番茄').waitFor({ state: 'detached' })
   await isOn('list')
   await page.goBack()
   await isOn('home')

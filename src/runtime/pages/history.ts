@@ -13,6 +13,12 @@ export interface Address extends Target {
  */
 let trail: Address[][] = [[]]
 
+/**
+ * Set until the user's first tap: only the current page has an entry, and the tap adds those below it. On the way back,
+ * Safari skips entries that were added without a tap, together with the one below them.
+ */
+let isAlone = false
+
 /** Set while the app itself moves through the browser's entries. */
 let arrived: (() => void) | undefined
 let journey: Promise<void> = Promise.resolve()
@@ -30,9 +36,22 @@ export function startHistory(move: (pages: Address[]) => void, closeLayer: () =>
     trail = next
     move(pages)
   })
+  window.addEventListener('click', addLowerEntries, { once: true, capture: true })
   const pages = remembered()
+  isAlone = !pages || Boolean((history.state as State).isAlone)
   if (pages) trail = trailTo(pages)
   return pages ?? [addressedPage()]
+}
+
+function addLowerEntries() {
+  const wasAlone = isAlone
+  isAlone = false
+  if (wasAlone && trail.at(-1)!.length) trail.forEach((place, index) => write(place, index === 0))
+}
+
+function write(pages: Address[], replaces: boolean) {
+  const state: State = { pages, isAlone }
+  history[replaces ? 'replaceState' : 'pushState'](state, '', `#${writeLink(pages.at(-1)!)}`)
 }
 
 /** Makes the browser's entries lead to the pages that are open now. */
@@ -42,20 +61,18 @@ export async function followPages(pages: readonly Address[]) {
   const from = changed < 0 ? next.length - 1 : changed
   const stepsBack = trail.length - 1 - from
   trail = next
-  // Whoever steps back from a question may thereby leave its page, before the browser is back on that page.
+  // A step back from a question may leave its page, before the browser is back on that page.
   await journey
+  if (isAlone) return write(next.at(-1)!, true)
   if (stepsBack > 0) await travel(-stepsBack)
-  next.slice(from).forEach((place, index) => {
-    const write = index === 0 && stepsBack >= 0 ? 'replaceState' : 'pushState'
-    history[write]({ pages: place }, '', `#${writeLink(place.at(-1)!)}`)
-  })
+  next.slice(from).forEach((place, index) => write(place, index === 0 && stepsBack >= 0))
 }
 
 /** On the lowest page a step back would leave the app, unless one entry more leads there. */
 export function leaveRoomToStepBack() {
   if (trail.length > 1) return
   trail = [...trail, ...trail]
-  history.pushState(history.state, '')
+  if (!isAlone) history.pushState(history.state, '')
 }
 
 /** Below a page that was opened by itself lies the entry page, where its back button leads. */
@@ -81,7 +98,12 @@ export function returnToOpener(): boolean {
 const isSame = (place: Address[], other: Address[] = []) =>
   place.length === other.length && place.at(-1)?.id === other.at(-1)?.id
 
-const remembered = () => (history.state as { pages?: Address[] } | null)?.pages
+interface State {
+  pages: Address[]
+  isAlone?: boolean
+}
+
+const remembered = () => (history.state as State | null)?.pages
 
 function addressedPage(): Address {
   const link = location.hash.slice(1)
