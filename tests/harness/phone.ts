@@ -98,7 +98,7 @@ class Network {
 
   fetch = async (input: string, init: RequestInit = {}) => {
     // A file that the phone itself holds
-    if (input.startsWith('blob:')) return new Response(resolveObjectURL(input))
+    if (input.startsWith('blob:')) return new Response(await resolveObjectURL(input)?.arrayBuffer())
     const request = await describe(input, init)
     this.sent.push(request)
     if (this.offline) throw new TypeError('Failed to fetch')

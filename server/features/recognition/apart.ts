@@ -5,16 +5,16 @@ import pLimit from 'p-limit'
 import { Refusal } from '../../refusal'
 import type { Candidate, recognise } from './recogniser'
 
-/** Each photo takes about half a second, and nobody waits for more than these. */
+/** A photo takes up to 0.2 s on an idle core. With more than these before it, it would come too late. */
 const mostWaiting = 20
 const inTurn = pLimit(1)
 
-/** It begins with the first photo and ends when none has come for a while, since it takes some memory. */
+/** It starts with the first photo, and ends when none has come for a while: it takes some 300 MB. */
 let thread: Worker | undefined
 let end: NodeJS.Timeout | undefined
 const patience = 5 * 60 * 1000
 
-/** Recognises in a thread of its own, so that whoever asks for something else needn't wait. */
+/** Recognises in a thread of its own, so that other requests needn't wait. */
 export const recogniseApart: typeof recognise = async (crop, photo) => {
   if (inTurn.pendingCount >= mostWaiting) throw new Refusal(0, '识别的人太多，请稍后重试', 429)
   return inTurn(async () => {

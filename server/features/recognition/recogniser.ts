@@ -1,9 +1,10 @@
 import { join } from 'node:path'
+import { env, InferenceSession, Tensor } from 'onnxruntime-web'
 import sharp from 'sharp'
 import { notLearnt } from '../../../src/features/recognition/operations'
+import { wasPhotographed } from '../../../src/features/recognition/photographed'
 import type { PlantCrop } from '../../pictures/plants'
-import { readClass, wasPhotographed, type Sight } from './classes'
-import { readNetwork } from './network'
+import { readClass, type Sight } from './classes'
 
 export interface Candidate {
   name: string
@@ -11,12 +12,23 @@ export interface Candidate {
   score: number
 }
 
-const network = readNetwork(join(import.meta.dirname, 'network.bin'))
-const sights = network.classes.map(readClass)
+// The other cores answer requests meanwhile.
+env.wasm.numThreads = 1
+const network = await InferenceSession.create(join(import.meta.dirname, 'network.onnx'))
+/** In px, of the square pictures that the network takes. */
+const side = 144
+const { classes } = await run([Buffer.alloc(side * side * 3)])
+/** What each score stands for. The last one tells whether the photo shows a single leaf on plain ground. */
+const sights = (classes!.data as string[]).slice(0, -1).map(readClass)
 
-/** Of all that the network sees in a photo, this much belongs to the crop that the photo shows. */
+/**
+ * A photo is refused where this much of what the network sees is no leaf at all. In the field that is all it can tell:
+ * the farmer knows the crop better.
+ */
+const mostOther = 0.5
+/** Single leaves and drawings it knows well: they are refused, too, where less than this belongs to the crop. */
 const leastShare = 0.07
-/** In the field, fewer answers are right than the network thinks. Drawings and leaves on plain ground it knows well. */
+/** In the field, fewer answers are right than the network thinks. */
 const reliability = { field: 0.65, simple: 0.98 }
 /** In percent. What is less likely only confuses. */
 const leastScore = 5
@@ -24,13 +36,17 @@ const most = 4
 
 /** Says what a photo may show, the likeliest first. Nothing comes where it shows no leaf of the crop. */
 export async function recognise(crop: PlantCrop, photo: Uint8Array): Promise<Candidate[]> {
-  const whole = look(await squareOf(photo))
+  const whole = (await look([await squareOf(photo)]))[0]!
   const isDrawing = share(whole.chances, ({ isDrawn }) => isDrawn) > 0.5
   if (!isDrawing && !wasPhotographed(crop)) return [{ name: notLearnt, score: 0 }]
 
   const isSimple = isDrawing || whole.isPlain
-  const chances = await lookAgain(photo, whole.chances, isSimple ? [mirrored] : [mirrored, ...corners])
-  if (share(chances, (sight) => sight.crop === crop) < leastShare) return []
+  const views = await Promise.all((isSimple ? [mirrored] : [mirrored, ...corners]).map((view) => squareOf(photo, view)))
+  const chances = average([whole, ...(await look(views))].map((seen) => seen.chances))
+  const isOther = isSimple
+    ? share(chances, (sight) => sight.crop === crop) < leastShare
+    : share(chances, (sight) => !sight.crop) > mostOther
+  if (isOther) return []
 
   const isLike = (sight: Sight) => sight.crop === crop && sight.isDrawn === isDrawing
   const scale = (100 * (isSimple ? reliability.simple : reliability.field)) / share(chances, isLike)
@@ -45,20 +61,31 @@ export async function recognise(crop: PlantCrop, photo: Uint8Array): Promise<Can
 const share = (chances: Float32Array, isMeant: (sight: Sight) => boolean) =>
   chances.reduce((all, chance, place) => (isMeant(sights[place]!) ? all + chance : all), 0)
 
-/** How likely a picture shows each of the sights, and whether it's a single leaf on plain ground, as the last score says. */
-function look(picture: Uint8Array) {
-  const scores = network.score(picture)
-  const ratios = scores.subarray(0, -1).map((score) => Math.exp(score))
-  const all = ratios.reduce((sum, ratio) => sum + ratio)
-  return { chances: ratios.map((ratio) => ratio / all), isPlain: scores.at(-1)! > 0 }
+interface Seen {
+  /** How likely the picture shows each of the sights. */
+  chances: Float32Array
+  /** It's a single leaf on plain ground. */
+  isPlain: boolean
 }
 
-/** The chances in more views of a photo, and in the one that was seen already, on average. */
-async function lookAgain(photo: Uint8Array, seen: Float32Array, views: View[]): Promise<Float32Array> {
-  const pictures = await Promise.all(views.map((view) => squareOf(photo, view)))
-  const all = [seen, ...pictures.map((picture) => look(picture).chances)]
-  return seen.map((_, place) => all.reduce((sum, chances) => sum + chances[place]!, 0) / all.length)
+async function look(pictures: Buffer[]): Promise<Seen[]> {
+  const { scores } = await run(pictures)
+  const all = scores!.data as Float32Array
+  return pictures.map((_, place) => {
+    const start = place * (sights.length + 1)
+    const ratios = all.slice(start, start + sights.length).map((score) => Math.exp(score))
+    const sum = ratios.reduce((sum, ratio) => sum + ratio)
+    return { chances: ratios.map((ratio) => ratio / sum), isPlain: all[start + sights.length]! > 0 }
+  })
 }
+
+function run(pictures: Buffer[]) {
+  const photo = new Tensor('uint8', Buffer.concat(pictures), [pictures.length, side, side, 3])
+  return network.run({ photo })
+}
+
+const average = (all: Float32Array[]) =>
+  all[0]!.map((_, place) => all.reduce((sum, chances) => sum + chances[place]!, 0) / all.length)
 
 /** A part of a photo's middle square: how much of its sides, and how far to the right and down, from 0 to 1. */
 interface View {
@@ -75,12 +102,12 @@ const corners: View[] = [0, 1].flatMap((right) => [0, 1].map((down) => ({ share:
 /** What the network takes: red, green and blue of one pixel after the other. */
 async function squareOf(photo: Uint8Array, { share = 1, right = 0, down = 0, isMirrored = false }: View = {}) {
   const { width, height } = await sharp(photo).metadata()
-  const [whole, side] = [Math.min(width, height), Math.ceil(Math.min(width, height) * share)]
-  const left = Math.floor((width - whole) / 2 + (whole - side) * right)
-  const top = Math.floor((height - whole) / 2 + (whole - side) * down)
+  const [whole, part] = [Math.min(width, height), Math.ceil(Math.min(width, height) * share)]
+  const left = Math.floor((width - whole) / 2 + (whole - part) * right)
+  const top = Math.floor((height - whole) / 2 + (whole - part) * down)
   return sharp(photo)
-    .extract({ left, top, width: side, height: side })
-    .resize(network.side, network.side, { kernel: 'cubic' })
+    .extract({ left, top, width: part, height: part })
+    .resize(side, side, { kernel: 'cubic' })
     .flop(isMirrored)
     .toColourspace('srgb')
     .raw()

@@ -9,6 +9,7 @@ import { ask } from '@/shell/ask'
 import { ailing } from '../../pictures/ailments'
 import { library } from '../knowledge/library'
 import { sickPlant } from '../knowledge/pictures'
+import { recogniseApart } from './apart'
 import { recognise } from './recogniser'
 
 /** A phone that is held askew over a part of the picture, in the shade. */
@@ -41,13 +42,18 @@ test.each([
   expect(first?.name).toBe(expected)
   expect(first!.score + (second?.score ?? 0)).toBeLessThan(100)
 
-  expect(await recognise('苹果', photo)).toEqual([])
   expect(await recognise('黄瓜', photo)).toEqual([{ name: notLearnt, score: 0 }])
 
   const { code } = nineCrops.find((one) => one.name === crop)!
   const lying = await sharp(photo).rotate(-90).withMetadata({ orientation: 6 }).jpeg().toBuffer()
   const { data } = await visitor().ask(recognizeCropDisease, { code, photo: asFile(lying) })
   expect(data).toMatchObject({ msg: expect.stringMatching(`^${expected}:`) })
+})
+
+test('a single leaf of another crop is refused, but in the field the farmer knows the crop better', async () => {
+  const asApple = async (name: string) => recognise('苹果', await realPhoto(name).jpeg().toBuffer())
+  expect(await asApple('tomato-early-blight')).toEqual([])
+  expect(await asApple('strawberry-powdery-mildew')).not.toEqual([])
 })
 
 test.each(nineCrops)(
@@ -102,17 +108,12 @@ test('where no plant is to be seen, nobody guesses', async () => {
 })
 
 test('while the photos of many people wait, another one is refused', async () => {
-  const blank = sharp({ create: { width: 4000, height: 4000, channels: 3, background: '#ffffff' } })
-  const photo = asFile(await blank.jpeg().toBuffer())
-  const { reach } = visitor()
-  const replies = Array.from({ length: 40 }, (_, place) => {
-    const body = new FormData()
-    body.set('photo', photo)
-    const headers = { 'X-Forwarded-For': `10.1.1.${place}` }
-    return reach('/recognition/up_photo/putao', { method: 'POST', body, headers })
-  })
-  const statuses = (await Promise.all(replies)).map(({ status }) => status)
-  expect(new Set(statuses)).toEqual(new Set([200, 429]))
+  const blank = sharp({ create: { width: 60, height: 60, channels: 3, background: '#ffffff' } })
+  const photo = await blank.jpeg().toBuffer()
+  const waiting = Array.from({ length: 21 }, () => recogniseApart('葡萄', photo))
+  const { statusCode } = await visitor().ask(recognizeCropDisease, { code: 'putao', photo: asFile(photo) })
+  expect(statusCode).toBe(429)
+  await Promise.all(waiting)
 })
 
 const blight = () => photograph(ailing('番茄', library.番茄.diseases[0]!.looks)()).then(asFile)

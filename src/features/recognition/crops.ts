@@ -1,7 +1,7 @@
 import { nineCrops, type NineCrop } from '@/features/standards/nineCrops'
 import { toast } from '@/runtime/feedback/toast'
 import { useLater } from '@/runtime/pages/later'
-import { replacePage } from '@/runtime/pages/stack'
+import { openPage, replacePage } from '@/runtime/pages/stack'
 import { storage } from '@/runtime/phone/storage'
 
 const cropsNamed = (...names: NineCrop['name'][]) => names.map((name) => nineCrops.find((crop) => crop.name === name)!)
@@ -25,3 +25,6 @@ export function useChosenCrop(): NineCrop | undefined {
   toast('没有选择作物')
   later(0, () => replacePage('/pages/photoIndex/indexFront/indexFront'))
 }
+
+/** Where a crop's diseases are found by what is to be seen on the plant. */
+export const openSymptoms = ({ id, name }: NineCrop) => openPage('/pages/services/search/symptom/symptom', { id, name })

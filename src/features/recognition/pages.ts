@@ -22,6 +22,17 @@ const earlyBlight = recognised.with({
     },
     { name: healthy, jingdu: '9' },
   ],
+  others: [
+    {
+      name: '灰霉病',
+      PhotoPath: 'upload/knowledge/番茄/灰霉病.png',
+      diseaseid: 1002,
+      symptom: '残花和幼果先发病，长出灰色霉层。',
+      diseaserule: '低温高湿时发展最快。',
+      farmemethod: '摘除残花病果，加强放风。',
+      Remark: '灰色霉层',
+    },
+  ],
 })
 const tomato = { storage: { productName: '番茄' } }
 

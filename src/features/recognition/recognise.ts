@@ -4,6 +4,7 @@ import { ask } from '@/shell/ask'
 import { libraryOf } from './library'
 import { matchesIn, readCandidates } from './matches'
 import { notLearnt, recognizeCropDisease, uploadFailed } from './operations'
+import { toldByPhoto } from './photographed'
 import type { Recognised } from './recognised'
 
 /** Says what a photo may show, or nothing where it shows no plant. Whatever else goes wrong isn't the photo's fault. */
@@ -18,8 +19,10 @@ export async function recognise({ name, code }: NineCrop, photo: File): Promise<
   const library = await libraryOf(name)
   if (!library.length) throw new RequestFailed(reply)
   const isNotLearnt = candidates[0]!.name === notLearnt
+  const shown = [...toldByPhoto(name), ...candidates.map((candidate) => candidate.name)]
+  const others = isNotLearnt ? [] : library.filter((disease) => !shown.includes(disease.name))
   const matches = isNotLearnt
     ? library.map((disease) => ({ name: disease.name, jingdu: '', disease }))
     : matchesIn(library, candidates)
-  return { crop: name, photo: qiniu_url, matches, isNotLearnt }
+  return { crop: name, photo: qiniu_url, matches, others, isNotLearnt }
 }

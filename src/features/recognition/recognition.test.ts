@@ -74,8 +74,13 @@ test('what is no disease is said, too, and so is how sure that is', async () => 
   const phone = await openPhone({ at: shootingPage, storage: { productName: '番茄' } })
   phone.answers(recognition('xihongshi'), { msg: '健康:92.5#', qiniu_url: '/cloud/1.jpg' })
   await pickPhoto(phone)
-  await phone.see(/健康\n匹配度 92.5%\n没有看到明显病斑/, '对照的是番茄病害')
+  await phone.see(/健康\n匹配度 92.5%/, '对照的是番茄病害')
   await phone.dontSee(/拿不准/)
+  // A disease that the recogniser hasn't learnt looks healthy to it.
+  await phone.see(/如果看到病斑.+请对照下面的图片/, /番茄的照片只能认出疮痂病、早疫病/)
+  await phone.tap(/^灰霉病/)
+  await phone.see('最新药剂')
+  await phone.tap('返回')
   await phone.tap('返回')
 
   phone.answers(recognition('xihongshi'), { msg: '缺素:42#叶螨:17#', qiniu_url: '/cloud/1.jpg' })
@@ -88,8 +93,11 @@ test('what is no disease is said, too, and so is how sure that is', async () => 
   await phone.see('番茄缺素方案', /缺镁/)
 })
 
-test('of a crop that photos don’t tell yet, all diseases are shown to compare', async () => {
+test('a crop that photos don’t tell yet is named before a photo is taken, and after it all diseases are shown', async () => {
   const phone = await openPhone({ at: shootingPage, storage: { productName: '黄瓜' } })
+  await phone.tap(/黄瓜的照片还认不了/)
+  await phone.isAt('/pages/services/search/symptom/symptom?id=33&name=黄瓜')
+  await phone.tap('返回')
   phone.answers(recognition('huanggua'), { msg: '暂不支持:0#', qiniu_url: `/cloud//${'a'.repeat(32)}.jpg` })
   await pickPhoto(phone)
   await phone.see('黄瓜的照片还认不了，请对照下面的图片和症状，或者问专家', /霜霉病\n多角形黄斑/, /绵腐病/)

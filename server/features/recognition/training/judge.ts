@@ -8,10 +8,11 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
+import { wasPhotographed } from '../../../../src/features/recognition/photographed'
 import { ailing } from '../../../pictures/ailments'
 import type { PlantCrop } from '../../../pictures/plants'
 import { library } from '../../knowledge/library'
-import { cropFolders, readClass, wasPhotographed } from '../classes'
+import { cropFolders, readClass } from '../classes'
 import { recognise, type Candidate } from '../recogniser'
 
 const [, , folder] = process.argv
