@@ -5,7 +5,6 @@ import { cropIdOf } from '../standards/crops'
 import { findOpenStandard } from '../standards/openStandard'
 import { nameBatch } from './batches'
 import { beginPlanting } from './beginPlanting'
-import { inMu, plantedOn } from './plots'
 import { plots } from './tables'
 
 interface NewPlanting {
@@ -22,12 +21,12 @@ interface NewPlanting {
   batchName?: string
 }
 
-/** Begins a planting where there is room for it, in its caller's transaction. */
+/** Begins a planting on a plot of the user's, in its caller's transaction. */
 export async function createPlanting(db: Database, wanted: NewPlanting) {
   const { userId, startsOn, plantedArea } = wanted
   const plot = await own(db, userId, plots).get(wanted.plotId, '没有找到这个地块')
-  const free = inMu(plot.area - (await plantedOn(db, userId, plot.id)))
-  if (plantedArea > free) throw new Refusal(0, free > 0 ? `${plot.name}只能再种${free}亩` : `${plot.name}已经种满`)
+  // Other crops may grow between: together they can take more than there is.
+  if (plantedArea > plot.area) throw new Refusal(0, `${plot.name}只有${plot.area}亩`)
   const { standard, product } = await findOpenStandard(db, wanted.standardId, userId)
   const planting = await beginPlanting(
     db,

@@ -134,11 +134,10 @@ test.each([
   expect(await find()).toEqual(ended)
 })
 
-test('a planting has a size that its plot has room for, and a day that comes', async () => {
+test('a planting is no larger than its plot, and begins on a day that comes', async () => {
   await askAsDemoFarmer()
   const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields }, newIdempotencyKey())).data.msg
-  expect(await refusal({ plant_count: 99 })).toMatch(/^北坡苹果园只能再种\d+亩$/)
-  expect(await refusal({ massif_id: 101 })).toBe('1号番茄棚已经种满')
+  expect(await refusal({ plant_count: 99 })).toBe('北坡苹果园只有18亩')
   expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')
   expect(await refusal({ start_date: '9999-12-31' })).toBe('日期有误')
   expect(await refusal({})).toBeUndefined()

@@ -1,10 +1,11 @@
-import { and, asc, eq, inArray, isNull } from 'drizzle-orm'
+import { and, asc, eq, inArray, isNotNull, isNull } from 'drizzle-orm'
 import type { PlantingSchedule } from '../../../src/features/plantings/operations'
 import { wholeNumber } from '../../fields'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { taskRecord } from './taskRecord'
 import { farmTasks } from '../fieldwork/tables'
+import { stages as stagesOfCrops } from '../standards/tables'
 import { dayOf, stageOn } from './growth'
 import { plantings, plantingStages } from './tables'
 
@@ -29,6 +30,9 @@ const tasksOf = (db: Database, plantingId: number) =>
     .where(eq(plantingStages.plantingId, plantingId))
     .orderBy(asc(farmTasks.startsAt), asc(farmTasks.id))
 
+const isPerennial = (db: Database, cropId: number) =>
+  db.$count(stagesOfCrops, and(eq(stagesOfCrops.productId, cropId), isNotNull(stagesOfCrops.yearDay)))
+
 /** What is to be done for a planting, stage by stage, and where it stands today. */
 export async function scheduleOf(db: Database, planting: Planting): Promise<PlantingSchedule> {
   const stages = await stagesOf(db, [planting.id])
@@ -48,6 +52,7 @@ export async function scheduleOf(db: Database, planting: Planting): Promise<Plan
     all_days: current?.stage.days ?? 0,
     all_task_num: tasks.length,
     finish_task_num: tasks.filter(({ signedOffAt }) => signedOffAt).length,
+    goes_on: Boolean(planting.cropId && (await isPerennial(db, planting.cropId))),
     lifelist: stages.map(({ id, name, position }) => ({
       qv_growth_id: id,
       title: name,

@@ -85,7 +85,7 @@ test('work is on days that exist, and an id that is none is refused', async () =
     end: 20,
     cycle: 5,
     hours: 1,
-    thumb: '/task/watering.png',
+    thumb: '',
     machine: '滴灌系统',
     trp: '无',
     ask: '每亩 3 方水',
@@ -97,9 +97,9 @@ test('work is on days that exist, and an id that is none is refused', async () =
   expect(await change({ end: 300 })).toMatchObject({ code: 0, msg: `${stage!.name}只有${stage!.days}天` })
   expect(await change({ end: 15, machine: '', thumb: '' })).toMatchObject({ code: 1 })
   const [changed] = await db.select().from(farmOperations).where(eq(farmOperations.id, work!.id))
-  expect(changed).toMatchObject({ endDay: 15, machine: '无', photos: '/task/watering.png' })
+  expect(changed).toMatchObject({ endDay: 15, machine: '无', photos: '' })
 
-  expect(await change({ end: 15, ask: '水'.repeat(51) })).toMatchObject({ code: 0, msg: '农事要求最多50个字' })
+  expect(await change({ end: 15, ask: '水'.repeat(201) })).toMatchObject({ code: 0, msg: '农事要求最多200个字' })
   const stageFields = { lifeid: stage!.id, type: 1, productid: fields.productid, name: stage!.name, sort: 1 } as const
   const { data: tooLong } = await ask(updateStage, { ...stageFields, day: 1001 })
   expect(tooLong).toMatchObject({ code: 0, msg: '一个周期最多1000天' })

@@ -1,6 +1,7 @@
-import { and, eq, inArray, isNull, ne, sql, type SQL } from 'drizzle-orm'
+import { and, eq, inArray, isNotNull, isNull, ne, sql, type SQL } from 'drizzle-orm'
 import { alias } from 'drizzle-orm/pg-core'
 import type { Database } from '../../database'
+import { own } from '../../own'
 import { products, farmOperations, stageRanges, stages, standards } from './tables'
 
 const originals = alias(standards, 'originals')
@@ -77,6 +78,12 @@ export async function copyWork(db: Database, copies: number[]) {
     .from(originals)
     .where(and(whereCopies, eq(originals.id, standards.refId)))
 }
+
+/** The user has changed the work of a standard, and read there that its original was corrected. */
+export const noteEdit = (db: Database, user: number, standardId: number) =>
+  own(db, user, standards).update(and(eq(standards.id, standardId), isNotNull(standards.refId))!, {
+    version: sql`(SELECT original.version FROM standards original WHERE original.id = ${standards.refId})`,
+  })
 
 /** Notes how long the catalogue's stages are and what crops want in them, and gives what hands on their corrections. */
 export async function watchStages(db: Database) {

@@ -11,6 +11,7 @@ import { overStored, wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import { own } from '../../own'
 import { isUploadName } from '../../pictures/uploads'
+import { noteEdit } from './corrections'
 import { describeOperation, operationNames } from './dictionaries'
 import { limit, readNumber } from './fields'
 import { notFound } from './notFound'
@@ -18,6 +19,9 @@ import { farmOperations, stages, standards } from './tables'
 
 /** Far more than any crop asks for; a planting's schedule is made from them while everybody else waits. */
 const mostOperations = 100
+
+/** Room for a copied text with its dose and waiting time, and for what the user adds to it. */
+const longestRequirement = 200
 
 /** What a user's own standard asks for in a stage. */
 export const farmWorkHandlers = [
@@ -31,6 +35,7 @@ export const farmWorkHandlers = [
       throw new Refusal(0, `一个标准最多${mostOperations}项农事`)
     }
     const added = await form.add(farmOperations, { ...work, standardId: standard.id, stageId: stage.id })
+    await noteEdit(db, user, standard.id)
     return added.id
   }),
 
@@ -43,13 +48,15 @@ export const farmWorkHandlers = [
     if (!stored) throw new Refusal(0, notFound.work)
     const stage = await own(db, user, stages).get(stored.stageId, notFound.stage)
     const { START: start, END: end, ...others } = asFields(stored)
-    const work = readOperation(overStored({ ...others, start, end }, fields), stage, stored.requirement)
+    const work = readOperation(overStored({ ...others, start, end }, fields), stage)
     await own(db, user, farmOperations).update(stored.id, work)
+    await noteEdit(db, user, stored.standardId)
     return ''
   }),
 
   handle(deleteFarmOperation, async ({ fields, user, db }) => {
-    await own(db, user, farmOperations).remove(fields.rid, notFound.work)
+    const [removed] = await own(db, user, farmOperations).remove(fields.rid, notFound.work)
+    await noteEdit(db, user, removed!.standardId)
     return ''
   }),
 ]
@@ -61,7 +68,7 @@ const asFields = (operation: typeof farmOperations.$inferSelect) => ({
   START: operation.startDay,
   END: operation.endDay,
   hours: operation.hours,
-  thumb: operation.photos,
+  thumb: pictureNames(operation.photos).filter(isUploadName).join(','),
   machine: operation.machine,
   trp: operation.inputs,
   ask: operation.requirement,
@@ -71,12 +78,11 @@ type ReceivedOperation = Received<
   Record<'type' | 'opion' | 'start' | 'end' | 'cycle' | 'hours' | 'machine' | 'trp' | 'ask' | 'thumb', string>
 >
 
-/** A requirement that was copied from everybody's standard may be longer than what users write, and stays. */
-function readOperation(fields: ReceivedOperation, stage: typeof stages.$inferSelect, oldRequirement = '') {
+function readOperation(fields: ReceivedOperation, stage: typeof stages.$inferSelect) {
   const described = describeOperation(fields.opion)
   if (!described) throw new Refusal(0, '请从列表中选择农事操作')
   const photos = pictureNames(fields.thumb)
-  if (!photos.every(isPicture)) throw new Refusal(0, '图片有误，请重新上传')
+  if (!photos.every(isUploadName)) throw new Refusal(0, '图片有误，请重新上传')
   const [startDay, endDay] = [readNumber(fields.start, '开始天数'), readNumber(fields.end, '结束天数')]
   if (startDay < 1) throw new Refusal(0, '开始天数从第1天算起')
   if (endDay < startDay) throw new Refusal(0, '结束天数不能早于开始天数')
@@ -91,10 +97,7 @@ function readOperation(fields: ReceivedOperation, stage: typeof stages.$inferSel
     hours: readNumber(fields.hours, '操作工时', false),
     machine: limit(fields.machine.trim(), '农机', 50) || '无',
     inputs: limit(fields.trp.trim(), '投入品', 50) || '无',
-    requirement: fields.ask === oldRequirement ? oldRequirement : limit(fields.ask, '农事要求', 50),
-    photos: photos.join(',') || described.icon,
+    requirement: limit(fields.ask, '农事要求', longestRequirement),
+    photos: photos.join(','),
   }
 }
-
-/** The operation's icon serves where nobody has taken a photo. */
-const isPicture = (name: string) => isUploadName(name) || /^\/task\/[a-z]+\.png$/.test(name)

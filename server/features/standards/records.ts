@@ -47,25 +47,27 @@ const listedOperation = ({
   name,
   months,
   requirement,
+  startDay,
 }: typeof farmOperations.$inferSelect): ListedOperation => ({
   rid: id,
   img: icon,
   opion: name,
   ask: months ? `${monthsText(months)}：${requirement}` : requirement,
+  start: startDay,
 })
 
-/** A copy is grown in the season of what it copies. */
-async function seasonOf(db: Database, { season, refId }: Standard): Promise<string> {
-  const [original] = refId ? await db.select().from(standards).where(eq(standards.id, refId)) : []
-  return original?.season ?? season
+export async function standardRecord(db: Database, standard: Standard): Promise<PlantingStandard> {
+  const { refId } = standard
+  const [original = standard] = refId ? await db.select().from(standards).where(eq(standards.id, refId)) : []
+  return {
+    sname: standard.name,
+    stype: classOf(standard),
+    stypeid: standard.classNumber,
+    setype: environmentOf(standard),
+    setypeid: standard.environmentNumber,
+    // A copy is grown in the season of what it copies.
+    season: original.season,
+    is_behind: standard.version !== original.version,
+    lifeList: await readLife(db, standard.productId, standard.id),
+  }
 }
-
-export const standardRecord = async (db: Database, standard: Standard): Promise<PlantingStandard> => ({
-  sname: standard.name,
-  stype: classOf(standard),
-  stypeid: standard.classNumber,
-  setype: environmentOf(standard),
-  setypeid: standard.environmentNumber,
-  season: await seasonOf(db, standard),
-  lifeList: await readLife(db, standard.productId, standard.id),
-})

@@ -98,7 +98,9 @@ async function saveRanges(db: Database, user: number, stageId: number, fields: R
   const ranges = factors.map(({ name: factor, field }) => {
     const { min, max } = old.find((range) => range.factor === factor) ?? { min: 0, max: 0 }
     const read = (bound: string | undefined, before: number) => (bound ? readNumber(bound, factor, false) : before)
-    return { stageId, factor, min: read(fields[field], min), max: read(fields[`${field}2`], max) }
+    const range = { stageId, factor, min: read(fields[field], min), max: read(fields[`${field}2`], max) }
+    if (range.min > range.max) throw new Refusal(0, `${factor}的最低不能高于最高`)
+    return range
   })
   await keep(db, stageRanges, [stageRanges.stageId, stageRanges.factor], ranges)
 }

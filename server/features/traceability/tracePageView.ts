@@ -1,6 +1,6 @@
 import { html } from 'hono/html'
 import type { FarmTask } from '../../../src/features/fieldwork/operations'
-import { doneWork } from '../../../src/features/traceability/batches/doneWork'
+import { doneWork, lateText } from '../../../src/features/traceability/batches/doneWork'
 import { cropPicture, fullPicture, pictureNames, thumbnail } from '../../../src/shell/pictures'
 import { townOf } from '../../person'
 import { keepingOf } from './batches'
@@ -79,12 +79,13 @@ function stage({ title, entries: done }: ReturnType<typeof doneWork>[number]) {
     }`
 }
 
-function task({ title, comple_time = '', comple_pic }: FarmTask) {
+function task(done: FarmTask) {
+  const { title, comple_time = '', comple_pic } = done
   const photos = pictureNames(comple_pic).map(
     (name) => html`<a href="${fullPicture(name)}"><img src="${thumbnail(name)}" alt="现场照片" loading="lazy" /></a>`,
   )
   return html`<li>
-    <time>${comple_time.slice(0, 10)}</time>${title}
+    <time>${comple_time.slice(0, 10)}</time>${title} <small>${lateText(done)}</small>
     <div>${photos}</div>
   </li>`
 }

@@ -59,7 +59,7 @@ export const pages = {
   'pages/services/search/guidance/articleDetail': articlePage,
   'pages/qingchou/information/articleDetail': articlePage,
   'pages/services/information/information': { ...newsPage, props: { front: 'services' } },
-  'pages/services/information/model': { ...topicPage, props: { front: 'services' } },
+  'pages/services/information/model': { ...topicPage, title: '农情子模块', props: { front: 'services' } },
   'pages/qingchou/information/information': { ...newsPage, props: { front: 'stations' } },
   'pages/qingchou/information/model': { ...topicPage, props: { front: 'stations' } },
 

@@ -42,7 +42,9 @@ export const pages = {
     example: { query: { ...tomato, mode: 'lack' } },
   },
   'pages/services/search/Integratedquery/raisecrops/detail': {
+    title: '详情',
     page: entryPage,
+    props: { isNamedAbove: true },
     example: { query: { ...tomato, mode: 'disease' }, handedOver },
   },
 

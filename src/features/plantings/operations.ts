@@ -110,6 +110,8 @@ export interface PlantingSchedule {
   all_task_num: number
   /** How many tasks are signed off. */
   finish_task_num: number
+  /** Trees and vines: another planting follows by itself after each harvest. */
+  goes_on?: boolean
   lifelist: PlantingStage[]
 }
 

@@ -19,6 +19,9 @@ export const chooseProduct = defineHandBack<CropChoice>('chooseProduct')
 export const subscribedQuotes = defineHandBack<QuoteSubscription>('subscribedQuotes')
 export const copiedProduct = defineHandBack<ProductId>('productid')
 
+/** The id of a standard that the user has just written. */
+export const writtenStandard = defineHandBack<number>('writtenStandard')
+
 /** What the dictionaries hand back: the name of a stage, or of farm work with its category. */
 export const stageName = defineHandBack<string>('lname')
 export const operationName = defineHandBack<{ name: string; category: string }>('opionName')

@@ -102,6 +102,8 @@ export interface ListedOperation {
   img: string
   opion: string
   ask: string
+  /** On which day of its stage it begins, counted from 1. */
+  start?: number
 }
 
 export interface StandardStage {
@@ -120,6 +122,8 @@ export interface PlantingStandard {
   setypeid: number
   /** When a planting by it may begin, such as "7月25日到8月20日"; empty where any day will do. */
   season: string
+  /** It is an edited copy, and what it copies was corrected since. */
+  is_behind?: boolean
   lifeList: StandardStage[]
 }
 

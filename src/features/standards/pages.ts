@@ -49,7 +49,11 @@ export const pages = {
     example: { query: { sid: '1006', name: '番茄' } },
   },
   'pages/plant/plantWizard/Thelifecycle': stageEditor,
-  'pages/services/myplant/Thelifecycle/Thelifecycle': { ...stageEditor, props: { isExplained: true } },
+  'pages/services/myplant/Thelifecycle/Thelifecycle': {
+    ...stageEditor,
+    title: '添加生命周期',
+    props: { isExplained: true },
+  },
   'pages/plant/plantWizard/Published': {
     title: '修改周期',
     page: () => import('./editing/OperationEditorPage.vue'),

@@ -88,15 +88,35 @@ test('a plot that was corrected on the way is planted as it is now', async () =>
   await db.update(plots).set({ area: 3 }).where(eq(plots.id, 101))
 })
 
-test('a plot takes what there is room for, together with what grows on it', async () => {
-  await db.update(plantings).set({ finishedAt: null, plantedArea: 1 }).where(eq(plantings.id, 101))
+test('a plot offers what is free, and other crops between those that fill it', async () => {
+  await db.update(plantings).set({ finishedAt: null, plantedArea: 1.5 }).where(eq(plantings.id, 101))
   await db.update(plantings).set({ finishedAt: null }).where(eq(plantings.id, 102))
   const phone = await openPhone({ at: wizard, signedIn: true })
   await phone.tap('番茄')
-  await phone.see(/种植面积\(亩\)\s*2亩/)
+  await phone.see(/种植面积\(亩\)\s*1.5亩/)
   await phone.tap('2号草莓棚')
-  await phone.see('2号草莓棚已经种满')
-  expect(await phone.control('下一步')).toHaveProperty('disabled', true)
+  await phone.see('2号草莓棚上正种着草莓2亩，再种2亩就是套种')
+  await phone.tap('下一步')
+  await phone.see('云端标准')
+  await phone.tap('下一步')
+  await phone.see('标准预览', /定植\s*已经定植的，把种植时间往前选\d+天\s*\d+月\d+日/)
+  await phone.tap('提交')
+  await phone.see('恭喜种植创建成功')
+  expect(await latestPlanting()).toMatchObject({ plotName: '2号草莓棚', plantedArea: 2 })
+})
+
+test('the standard that a farmer has just written is the chosen one', async () => {
+  const phone = await openPhone({ at: wizard, signedIn: true })
+  await phone.tap('草莓')
+  await phone.see('选择地块')
+  await phone.tap('下一步')
+  await phone.tap('个人标准')
+  await phone.tap('+ 去添加')
+  await phone.type('标准名称', '二茬草莓')
+  await phone.tap('保存')
+  await phone.see('二茬草莓')
+  await phone.tap('下一步')
+  await phone.see('标准预览', /标准名称\s*二茬草莓/)
 })
 
 test('a plot that was added on the way is the chosen one', async () => {

@@ -5,7 +5,14 @@ import { toast } from '@/runtime/feedback/toast'
 import { fetchBare } from '@/shell/ask'
 import { waitFor } from '@/shell/orSayWhy'
 import { useIdempotencyKey } from '@/shell/idempotencyKey'
-import { deletePlanting, finishPlanting, type Planting, type PlantingList } from '../operations'
+import {
+  deletePlanting,
+  finishPlanting,
+  loadPlantingSchedule,
+  type Planting,
+  type PlantingList,
+  type PlantingSchedule,
+} from '../operations'
 import { allPlantings, isFinished } from '../plantingList'
 
 /** The two ways in which a planting ends. Either takes it out of the list. */
@@ -35,7 +42,9 @@ export function useEndings(list: LoadedRecord<PlantingList>, onAnswer: () => unk
   const isSure = ({ batch_name }: Planting, text: string) => confirm({ title: batch_name, text, confirmText: '确定' })
 
   async function finish(planting: Planting) {
-    if (await isSure(planting, '确定要完成吗？完成后不能恢复')) {
+    const load = () => fetchBare(loadPlantingSchedule, { plant_id: planting.plant_id })
+    const loaded = await waitFor('请稍后', load)
+    if (loaded && (await isSure(planting, consequencesOf(loaded.segmentedlist)))) {
       await end(finishPlanting, planting, '请稍后', '已完成该种植')
     }
   }
@@ -44,4 +53,18 @@ export function useEndings(list: LoadedRecord<PlantingList>, onAnswer: () => unk
     if (await isSure(planting, '确定要删除吗？')) await end(deletePlanting, planting, '正在删除', '成功删除')
   }
   return { finish, remove }
+}
+
+/** Buyers read of the work that was signed off, and without any there are no trace codes. */
+function consequencesOf(schedule: PlantingSchedule | null): string {
+  const question = '确定要完成吗？完成后不能恢复'
+  if (!schedule) return question
+  const { lifelist, finish_task_num, goes_on } = schedule
+  const open = lifelist
+    .flatMap(({ tasklist }) => tasklist)
+    .filter(({ task_status }) => Number(task_status) === 0).length
+  const unsigned = open ? `还有${open}项农事没有签做，完成后不能再补签。` : ''
+  const untraceable = finish_task_num ? '' : '一项农事都没签做，这一批就不能激活追溯码。'
+  const perennial = goes_on ? '采收期过后，这里会自动接着安排明年的农事；现在完成，就不再安排。' : ''
+  return `${unsigned}${untraceable}${perennial}${question}`
 }

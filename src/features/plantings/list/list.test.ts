@@ -12,7 +12,7 @@ test('a farmer finishes one planting and deletes another, and the figures follow
   await phone.see(/种植面积\(亩\)\s*8/, '番茄-', '生菜-')
   await phone.tap('管理')
   await phone.tap('完成')
-  await phone.see('完成后不能恢复')
+  await phone.see('还有2项农事没有签做，完成后不能再补签', '完成后不能恢复')
   await phone.tap('确定')
   await phone.see('已完成该种植', /种植面积\(亩\)\s*5/)
   await phone.dontSee('番茄-', '1号番茄棚')
