@@ -1,13 +1,43 @@
 import { and, ilike, sql, type SQL } from 'drizzle-orm'
+import type { SearchKind } from '../src/features/search/operations'
 import type { Database } from './database'
+import type { Region } from './phone/regions'
 
-/** What a search asks of those who keep something that can be found. */
-export interface Search {
-  db: Database
-  /** Whether a text holds what is looked for. Where only part of it tells which crop it is about, that stands beside it. */
+/** What somebody looks for, in a word or in a whole sentence. */
+export interface SearchQuery {
+  /** By their names in the catalogue; either would do, as with 青椒, which some call 辣椒 and others 甜椒. */
+  crops: string[]
+  /** Diseases, pests and disorders, as they were said: 红蜘蛛. */
+  ailments: string[]
+  /** By their active ingredients. */
+  medicines: string[]
+  /** By their whole names. */
+  markets: string[]
+  /** The place that was named, or else where the farmer lives who asks. */
+  place?: Region
+  /** The kind of content that answers it; 0 where any may. */
+  topic: SearchKind | 0
+  /** What else it speaks of, word by word and as it was said. */
+  words: string[]
+  rest: string
+}
+
+/** Whether texts hold what is looked for, and how much of it. */
+export interface TextMatch {
+  /** Where only part of a text tells which crop it is about, that stands beside it. */
   matches: (text: SQL, subject?: SQL) => SQL
   /** Puts first what holds most of it, and the rest as it is said. */
   order: (text: SQL, ...otherwise: SQL[]) => SQL[]
+}
+
+/** What a search asks of the features that keep something that can be found. */
+export interface Search extends TextMatch {
+  db: Database
+  query: SearchQuery
+  /** The same match for rows that are read anyway: it is quicker by itself, and uses no index. */
+  withoutIndex: TextMatch
+  /** Whether a text may lack some of what was asked for. */
+  isLoose: boolean
   most: number
   after: number
 }

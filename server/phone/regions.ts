@@ -29,10 +29,10 @@ const regions: Region[] = Object.entries(areaList.city_list).flatMap(([code, cit
 
 /** No map service can be reached from here; the city decides where an address lies. */
 export function findRegion(address: string): Region | undefined {
-  /** How much of a name the address has; people leave out the last character. */
+  /** How much of a name the address has; people leave out the last character, unless only one is left. */
   const shared = (name: string) =>
-    [name, name.replace(/(省|市|县|(壮族|回族|维吾尔)?自治区)$/, '')].find((form) => address.includes(form))?.length ??
-    0
+    [name, name.replace(/(?<=..)(省|市|县|(壮族|回族|维吾尔)?自治区)$/, '')].find((form) => address.includes(form))
+      ?.length ?? 0
   const scores = regions.map(
     ({ province, city, counties }) => shared(province) + shared(city) + Math.max(0, ...counties.map(shared)),
   )

@@ -25,7 +25,7 @@ test('the assistant says what something costs, what there is, and that there is 
   })
   expect(await answerTo('番茄')).toMatchObject({
     type: 0,
-    allCount5: 12,
+    allCount5: 22,
     allCount6: 2,
     yuyin: expect.stringContaining('番茄'),
   })

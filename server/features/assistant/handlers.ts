@@ -22,10 +22,11 @@ export const handlers = [
 
   handle(fetchSpeechToken, async () => ({ access_token: (await serviceToken()) ? 'kept by the servers' : '' })),
 
-  handle(searchForAssistant, async ({ fields, db }): Promise<AssistantReply> => {
+  handle(searchForAssistant, async ({ fields, user, db }): Promise<AssistantReply> => {
     const chosen = wholeNumber(fields.type)
     if (chosen && !(chosen in searchLists)) throw new Refusal(0, '请求有误', 400)
-    const { query } = await understand(db, fields.keyWord)
+    const understood = await understand(db, fields.keyWord, user)
+    const { query } = understood
     const crop = query.crops.join('和')
     const size = Math.min(wholeNumber(fields.size), most)
     const page = { most, after: wholeNumber(fields.start) }
@@ -36,14 +37,17 @@ export const handlers = [
     })
 
     const topic = (chosen || query.topic) as SearchKind | 0
-    const [answered = []] = topic ? await find(db, fields.keyWord, [topic], page) : []
+    const answered = topic ? (await find(db, understood, [topic], page))[0]!.rows : []
     if (topic === 9 && answered.length) {
       return { type: 4, yuyin: sentences[9](answered as never, crop), result: answered.slice(0, size) as never }
     }
     if (topic && answered.length) return { type: topic, yuyin: '', ...tell(topic, answered) }
 
-    const lists = await find(db, fields.keyWord, answering, page)
-    const found = answering.flatMap((kind, place) => (lists[place]!.length ? [tell(kind, lists[place]!)] : []))
+    const lists = await find(db, understood, answering, page)
+    const found = answering.flatMap((kind, place) => {
+      const { rows } = lists[place]!
+      return rows.length ? [tell(kind, rows)] : []
+    })
     const yuyin = found.length ? `${crop ? `关于${crop}，` : ''}小岚找到了这些，点一下就能看。` : nothingFound
     return Object.assign({ type: 0 as const, yuyin }, ...found) as AssistantReply
   }),

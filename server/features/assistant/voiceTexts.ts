@@ -1,4 +1,4 @@
-import { asc, eq, isNull, sql } from 'drizzle-orm'
+import { asc, eq, isNull } from 'drizzle-orm'
 import {
   listAssistantMarkets,
   listCropVoiceTexts,
@@ -6,10 +6,12 @@ import {
   type CropVoiceEntry,
 } from '../../../src/features/assistant/operations'
 import { namesOf } from '../../../src/features/standards/cropNames'
+import { grouped } from '../../../src/shell/grouped'
 import { handle } from '../../handler'
 import { wholeNumber } from '../../fields'
 import { shared } from '../../own'
-import { findPrices } from '../market/find'
+import { asFound } from '../market/find'
+import { latestQuotes } from '../market/quotes'
 import { findCrop } from '../standards/crops'
 import { stagesOf } from '../standards/stages'
 import { cropClasses, farmOperations, products, stages, standards } from '../standards/tables'
@@ -37,13 +39,9 @@ export const voiceTextHandlers = [
   }),
 
   handle(listAssistantMarkets, async ({ db }) => {
-    const all = { matches: () => sql`true`, order: () => [], most: Infinity, after: 0 }
-    const byCrop = new Map<string, Awaited<ReturnType<typeof findPrices>>>()
-    for (const price of await findPrices({ db, ...all })) {
-      byCrop.set(price.type2_name, [...(byCrop.get(price.type2_name) ?? []), price])
-    }
-    const entries = [...byCrop].flatMap(([crop, prices]) => {
-      const content = `${pricesInWords(prices)}。`
+    const byCrop = grouped(await latestQuotes(db), ({ crop }) => crop)
+    const entries = [...byCrop].flatMap(([crop, quotes]) => {
+      const content = `${pricesInWords(quotes.map(asFound))}。`
       return namesOf(crop).map((name) => ({ name, content, content_rich: content }))
     })
     return { voiceResult: entries.sort((one, other) => other.name.length - one.name.length) }

@@ -1,58 +1,109 @@
 import { isNull } from 'drizzle-orm'
-import { searchLists, type SearchKind, type SearchResults } from '../../../src/features/search/operations'
-import { limited } from '../../fields'
+import {
+  searchLists,
+  type SearchKind,
+  type SearchReply,
+  type SearchResults,
+} from '../../../src/features/search/operations'
 import type { Database } from '../../database'
-import type { Search } from '../../search'
-import { readGuidance } from '../home/guidance'
+import { limited } from '../../fields'
+import { findRegion } from '../../phone/regions'
+import { contains, type Search, type SearchQuery } from '../../search'
+import { markets } from '../market/tables'
+import { own } from '../../own'
+import { profiles } from '../profile/tables'
 import { products } from '../standards/tables'
 import { finders } from './finders'
-import { readQuery, type SearchQuery } from './query'
-import { interpretationsOf } from './interpretations'
+import { textMatch } from './interpretations'
+import { readQuery } from './query'
 
 type Page = Pick<Search, 'most' | 'after'>
 
-/** What somebody wants to know, whether they say it in a word or a sentence, and the crops that there are. */
-export async function understand(db: Database, text: string) {
-  const crops = await db.select({ name: products.name }).from(products).where(isNull(products.ownerId))
-  const catalogue = crops.map(({ name }) => name)
-  return { query: readQuery(limited(text, 100), catalogue), catalogue }
+/** A question as it was understood, and the crops that there are. */
+interface Understood {
+  query: SearchQuery
+  catalogue: string[]
 }
 
-/** What each of these kinds of content has to say to a query. */
-export async function find(db: Database, text: string, kinds: SearchKind[], page: Page) {
-  const { query, catalogue } = await understand(db, text)
-  for (const reading of interpretationsOf(query, catalogue)) {
-    const look = (page: Page) =>
-      Promise.all(kinds.map((kind) => (mayAnswer(kind, query) ? finders[kind]({ db, ...reading, ...page }) : [])))
-    const found = await look(page)
-    // Behind the last page there is nothing more, and nothing else either.
-    if (hasRows(found) || (page.after > 0 && hasRows(await look({ most: 1, after: 0 })))) return found
-  }
-  return kinds.map(() => [])
+/** What somebody wants to know, whether they say it in a word or a sentence. Where they farm tells which markets are near. */
+export async function understand(db: Database, text: string, user: number | null): Promise<Understood> {
+  const crops = await db.select({ name: products.name }).from(products).where(isNull(products.ownerId))
+  const known = await db.select({ name: markets.name }).from(markets)
+  const profile = user === null ? undefined : await own(db, user, profiles).find()
+  const catalogue = namesOf(crops)
+  const home = profile && findRegion(profile.farmAddress)
+  return { query: readQuery(limited(text, 100), { crops: catalogue, markets: namesOf(known) }, home), catalogue }
 }
+
+/** What each of these kinds of content has to say to a question. */
+export async function find(
+  db: Database,
+  { query, catalogue }: Understood,
+  kinds: SearchKind[],
+  page: Page,
+): Promise<Found[]> {
+  const search = (isLoose: boolean, page: Page): Search => ({
+    db,
+    query,
+    isLoose,
+    ...textMatch(query, catalogue, isLoose),
+    withoutIndex: textMatch(query, catalogue, isLoose, contains),
+    ...page,
+  })
+  const look = async (kind: SearchKind, isLoose: boolean, page: Page): Promise<Found['rows']> =>
+    mayAnswer(kind, query) ? finders[kind](search(isLoose, page)) : []
+
+  /** Whatever has it all, or else what has some of it, where that helps. */
+  async function lookWell(kind: SearchKind, mayBeLoose: boolean): Promise<Found> {
+    const rows = await look(kind, false, page)
+    if (rows.length || !mayBeLoose) return { rows, isExact: true }
+    // Behind the last page there is nothing more, and nothing else either.
+    if (page.after > 0 && (await look(kind, false, { most: 1, after: 0 })).length) return { rows, isExact: true }
+    return { rows: await look(kind, true, page), isExact: false }
+  }
+  const lookEverywhere = (mayBeLoose: (kind: SearchKind) => boolean) =>
+    Promise.all(kinds.map((kind) => lookWell(kind, mayBeLoose(kind))))
+
+  const isOpen = !query.topic || advice.includes(query.topic)
+  const found = await lookEverywhere(
+    (kind) => kinds.length === 1 || kind === query.topic || (isOpen && advice.includes(kind)),
+  )
+  return found.some(({ rows }) => rows.length) ? found : lookEverywhere(() => true)
+}
+
+interface Found {
+  rows: SearchResults[keyof SearchResults]
+  /** Whether they have all that was asked for. */
+  isExact: boolean
+}
+
+/** Articles and answers help, too, when they aren't about exactly that. */
+const advice: SearchKind[] = [2, 9]
 
 /** "价格" by itself asks for all prices, and for nothing else. */
-const mayAnswer = (kind: SearchKind, { crops, topic, words }: SearchQuery) =>
-  crops.length + words.length > 0 || topic === kind
+const mayAnswer = (kind: SearchKind, { crops, ailments, medicines, markets, words, topic }: SearchQuery) =>
+  [crops, ailments, medicines, markets, words].some(({ length }) => length) || topic === kind
 
-const hasRows = (lists: unknown[][]) => lists.some(({ length }) => length)
+const namesOf = (rows: { name: string }[]) => rows.map(({ name }) => name)
 
 const everyKind = Object.keys(searchLists).map(Number) as SearchKind[]
 
-/**
- * All kinds at once. The app says that nothing was found unless there are prices, standards or guidance, so with anything
- * else comes the article that fits it best.
- */
-export async function findAll(db: Database, text: string, page: Page): Promise<SearchResults> {
-  const lists = await find(db, text, everyKind, page)
-  const found = Object.fromEntries(
-    everyKind.map((kind, place) => [searchLists[kind], lists[place]]),
-  ) as never as SearchResults
-  const { marketPriceresult, stardandresult, technologyresult, ...others } = found
-  if (hasRows([marketPriceresult, stardandresult, technologyresult]) || !hasRows(Object.values(others))) return found
-  const [fitting = []] = await find(db, text, [2], { most: 1, after: 0 })
+/** All kinds at once, and which of them answers the question. */
+export async function findAll(db: Database, understood: Understood, { most, after }: Page): Promise<SearchReply> {
+  // One more than is shown tells whether there is more.
+  const found = await find(db, understood, everyKind, { most: most + 1, after })
+  const foundOf = (kind: SearchKind) => found[everyKind.indexOf(kind)]!
+  const shown = Object.fromEntries(everyKind.map((kind) => [searchLists[kind], foundOf(kind).rows.slice(0, most)]))
+  const answers = answering(understood.query).filter((kind) => foundOf(kind).rows.length)
   return {
-    ...found,
-    technologyresult: fitting.length ? fitting : await readGuidance(db, undefined, 1, 0),
-  } as SearchResults
+    ...(shown as never as SearchResults),
+    first: answers.find((kind) => foundOf(kind).isExact) ?? answers[0],
+    more: everyKind.filter((kind) => foundOf(kind).rows.length > most),
+  }
+}
+
+/** What may answer a question, the best first. Only a crop's name is no question. */
+function answering({ topic, words }: SearchQuery): SearchKind[] {
+  if (topic) return [topic]
+  return words.length ? [...advice, 3, 1, 4, 8] : []
 }

@@ -4,19 +4,21 @@ import { findOffers } from '../community/find'
 import { findDealers } from '../dealers/find'
 import { findCirclePosts, findQuestions } from '../experts/find'
 import { findGuidance } from '../home/find'
-import { findDiseases } from '../knowledge/find'
+import { findAilments } from '../knowledge/find'
 import { findMarkets, findPrices } from '../market/find'
 import { findStandards } from '../standards/find'
 
-/** Who finds each kind of content. */
+type Rows<Kind extends SearchKind> = SearchResults[(typeof searchLists)[Kind]]
+
+/** What finds each kind of content. */
 export const finders: {
-  [Kind in SearchKind]: (search: Search) => Promise<SearchResults[(typeof searchLists)[Kind]]>
+  [Kind in SearchKind]: (search: Search) => Promise<Rows<Kind>> | Rows<Kind>
 } = {
   1: findDealers,
   2: findGuidance,
   3: findOffers,
   4: findCirclePosts,
-  5: findDiseases,
+  5: findAilments,
   6: findStandards,
   7: findPrices,
   8: findMarkets,

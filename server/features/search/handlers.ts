@@ -16,7 +16,7 @@ import { handle } from '../../handler'
 import { wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import { own } from '../../own'
-import { find, findAll } from './find'
+import { find, findAll, understand } from './find'
 import { searchTerms } from './tables'
 
 /** What growers ask in deep winter. Nobody's own searches ever stand here. */
@@ -75,12 +75,13 @@ export const handlers = [
   handle(listHotSearchWords, () => hotWords.map((content) => ({ content }))),
 
   // One answer to both: they share their address.
-  handle<typeof searchAll | typeof searchKind>(searchAll, async ({ fields, db }) => {
+  handle<typeof searchAll | typeof searchKind>(searchAll, async ({ fields, user, db }) => {
     const page = { most: Math.min(wholeNumber(fields.size), 50), after: wholeNumber(fields.start) }
     const kind = wholeNumber(fields.type)
-    if (!kind) return findAll(db, fields.keyWord, page)
-    if (!(kind in searchLists)) throw new Refusal(0, '请求有误', 400)
-    const [found] = await find(db, fields.keyWord, [kind as SearchKind], page)
-    return found!
+    if (kind && !(kind in searchLists)) throw new Refusal(0, '请求有误', 400)
+    const understood = await understand(db, fields.keyWord, user)
+    if (!kind) return findAll(db, understood, page)
+    const [found] = await find(db, understood, [kind as SearchKind], page)
+    return found!.rows
   }),
 ]

@@ -1,43 +1,43 @@
 import { and, desc, or, sql, type SQL } from 'drizzle-orm'
 import { namesOf } from '../../../src/features/standards/cropNames'
-import { contains, holds, type Search } from '../../search'
-import type { SearchQuery } from './query'
+import { contains, holds, type SearchQuery, type TextMatch } from '../../search'
+import { otherNamesOf } from '../knowledge/ailments'
 
-/** What a text must hold to be found. */
-export type Interpretation = Pick<Search, 'matches' | 'order'>
+/** How a text holds a word, with the help of an index or without. */
+type Holds = typeof holds
 
 /**
- * What to look for, one after the other until something is found. People say more than any text holds: where nothing has
- * it all, whatever is about the crop will do, or has some of the words.
+ * What a text must hold. People say more than any text holds: where nothing has it all, a loose match takes whatever is
+ * about the crop, or has some of the words.
  */
-export function interpretationsOf({ crops, words }: SearchQuery, catalogue: string[]): Interpretation[] {
-  const whereAboutCrop = (text: SQL) => or(...crops.map((crop) => whereNamed(crop, catalogue, text)))
-  const hits = (text: SQL) => words.map((word) => holds(word)(text))
-  const order: Interpretation['order'] = (text, ...otherwise) => {
-    const said = words.map((word) => sql`nullif(${contains(word)(text)}, false)`)
-    return said.length ? [desc(sql`num_nonnulls(${sql.join(said, sql`, `)})`), ...otherwise] : otherwise
+export function textMatch(query: SearchQuery, catalogue: string[], isLoose: boolean, has: Holds = holds): TextMatch {
+  const { crops, ailments, medicines, markets, words } = query
+  const said = [
+    ...ailments.map((name) => otherNamesOf(name, crops)),
+    ...[...medicines, ...markets, ...words].map((word) => [word]),
+  ]
+  const whereAboutCrop = (text: SQL) => or(...crops.map((crop) => whereNamed(crop, catalogue, text, has)))
+  const hits = (text: SQL) => said.map((names) => or(...names.map((name) => has(name)(text)))!)
+  return {
+    matches: (text, subject = text) =>
+      (isLoose ? (whereAboutCrop(subject) ?? or(...hits(text))) : and(whereAboutCrop(subject), ...hits(text))) ??
+      sql`true`,
+    order(text, ...otherwise) {
+      const held = said.map((names) => sql`nullif(${or(...names.map((name) => contains(name)(text)))}, false)`)
+      return held.length ? [desc(sql`num_nonnulls(${sql.join(held, sql`, `)})`), ...otherwise] : otherwise
+    },
   }
-
-  const all: Interpretation = {
-    order,
-    matches: (text, subject = text) => and(whereAboutCrop(subject), ...hits(text)) ?? sql`true`,
-  }
-  const some: Interpretation = {
-    order,
-    matches: (text, subject = text) => (whereAboutCrop(subject) ?? or(...hits(text)))!,
-  }
-  return words.length ? [all, some] : [all]
 }
 
 /** Whether a text names a crop, by whatever name. One that is part of another's doesn't count: 樱桃 is no 桃. */
-function whereNamed(crop: string, catalogue: string[], text: SQL) {
+function whereNamed(crop: string, catalogue: string[], text: SQL, has: Holds) {
   const names = namesOf(crop)
   const others = catalogue.flatMap(namesOf).filter((other) => !names.includes(other))
   return or(
     ...names.map((name) => {
       const longer = others.filter((other) => other.includes(name))
       const without = sql`regexp_replace(${text}, ${longer.join('|')}, '', 'g')`
-      return and(holds(name)(text), longer.length ? holds(name)(without) : undefined)
+      return and(has(name)(text), longer.length ? contains(name)(without) : undefined)
     }),
   )
 }

@@ -4,7 +4,7 @@ import { getDateDiff } from '@/shell/dates'
 import type { DemoContent } from '@/shell/operations'
 import { cloudPicture, fullPicture, pictureNames, type PictureNameList } from '@/shell/pictures'
 import { $answer_photo_img, $productImgAddress, $QiNiuimgServer } from '@/shell/settings'
-import { searchLists, type SearchKind, type SearchResults } from './operations'
+import { searchLists, type SearchKind, type SearchReply, type SearchResults } from './operations'
 
 /** How something that was found stands in a list, and what a tap does. */
 export interface FoundRow {
@@ -71,10 +71,11 @@ export const searchKinds: {
   4: {
     name: '圈子',
     tag: 'tag_searchall_circle',
-    rowOf: ({ pic, remarks, create_date }) => ({
+    rowOf: ({ id, pic, remarks, create_date }) => ({
       title: remarks,
       note: create_date,
       picture: first(pic, $QiNiuimgServer),
+      open: () => openPage('/pages/plant/nongyou', { infoId: id, typeId: 1 }),
     }),
   },
   5: {
@@ -143,7 +144,9 @@ export const partsOf = (standard: string) => standard.split('，')
 export const isPriced = (found: Found) => !('price' in found && found.price === 'null')
 
 /** The servers may leave out a list of which they have nothing. */
-export const completed = (found: Partial<SearchResults>) =>
-  Object.fromEntries(
-    Object.values(searchLists).map((list) => [list, ((found[list] ?? []) as Found[]).filter(isPriced)]),
-  ) as unknown as SearchResults
+export const completed = (reply: Partial<SearchReply>): SearchReply => ({
+  ...reply,
+  ...(Object.fromEntries(
+    Object.values(searchLists).map((list) => [list, ((reply[list] ?? []) as Found[]).filter(isPriced)]),
+  ) as unknown as SearchResults),
+})

@@ -57,8 +57,8 @@ export interface SearchResults {
   technologyresult: GuidanceArticle[]
   supplyresult: { id: number | string; user_id: number | string; pic: string; name: string; remarks: string }[]
   quanresult: { id: number | string; pic: string; remarks: string; create_date: string }[]
-  /** `symptom` says how it shows, and what helps against it. */
-  insectpestsresult: { plant_name: string; name: string; symptom: string }[]
+  /** Diseases, pests and disorders. `symptom` says how it shows, and what helps against it. */
+  insectpestsresult: { plant_name: string; name: string; symptom: string; kind: string }[]
   stardandresult: { id: number | string; name: string }[]
   marketPriceresult: {
     type2_name: string
@@ -70,6 +70,13 @@ export interface SearchResults {
   }[]
   marketresult: { name: string; place: string; thumb: string; content: string }[]
   ansandreplyresult: { card_id_md5: number | string; photos: string; contents: string; reply_count: number }[]
+}
+
+export interface SearchReply extends SearchResults {
+  /** The kind that answers the question, where it asks for one. */
+  first?: SearchKind
+  /** The kinds of which there is more than their lists hold. */
+  more?: SearchKind[]
 }
 
 /** Where each kind of content stands in them, by its number. */
@@ -96,6 +103,6 @@ interface Search {
 }
 
 /** Looks for all kinds of content at once; it understands whole sentences. */
-export const searchAll = openOperation<Search & { type: 0 }, SearchResults>(search)
+export const searchAll = openOperation<Search & { type: 0 }, SearchReply>(search)
 /** The same operation looks for a single kind, and so goes on page by page. */
 export const searchKind = openOperation<Search & { type: SearchKind }, SearchResults[keyof SearchResults]>(search)

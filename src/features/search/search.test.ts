@@ -22,9 +22,10 @@ test('a guest types a crop once, finds everything about it, and opens it', async
     问答: /条回复/,
     市场: /寿光蔬菜批发市场/,
     供求: /普罗旺斯番茄/,
+    圈子: /第一穗果开始转色/,
   }
   for (const [kind, row] of Object.entries(ways)) {
-    await phone.tap(new RegExp(`^${kind}\\(\\d+\\)$`))
+    await phone.tap(new RegExp(`^${kind}\\(\\d+\\+?\\)$`))
     await phone.tap(row)
     await phone.isAt(/^(?!.*searchall)/)
     await phone.rest()
@@ -32,13 +33,34 @@ test('a guest types a crop once, finds everything about it, and opens it', async
     await phone.dontSee('没有找到', '重新加载')
     await phone.tap('返回')
   }
-  await phone.tap('病害(12)')
+  await phone.tap('病害(20+)')
   await phone.see('早疫病')
   expect(phone.controls(/早疫病/)).toEqual([])
 
   await phone.type('输入关键字搜索', '')
-  await phone.dontSee('病害(12)')
+  await phone.dontSee('病害(20+)')
   await phone.see('稷岚热搜')
+})
+
+test('the answer stands on top, and a list goes on where more was found', async () => {
+  const phone = await openPhone({ at: everything })
+  const search = async (text: string) => {
+    await phone.type('输入关键字搜索', text)
+    await phone.tap('搜索')
+  }
+  await search('番茄晚疫病打什么药')
+  await phone.see('用药：687.5克/升氟菌·霜霉威悬浮剂')
+  await search('寿光蔬菜批发市场')
+  await phone.tap(/^寿光蔬菜批发市场/)
+  await phone.isAt(/marketinfo/)
+  await phone.tap('返回')
+
+  await search('番茄')
+  await phone.tap('价格(20+)')
+  await phone.see('上拉显示更多')
+  phone.pullUp()
+  await phone.see('我是有底线的')
+  expect(phone.controls(/元\/kg/)).toHaveLength(32)
 })
 
 test('what was typed can be searched again with a tap, until it is cleared', async () => {
@@ -59,6 +81,7 @@ test('what was typed can be searched again with a tap, until it is cleared', asy
   await phone.tap('清理搜索历史')
   await phone.tap('确定')
   await phone.dontSee('搜索历史')
+  await phone.rest()
   await phone.restart()
   await phone.see('稷岚热搜')
   await phone.dontSee('搜索历史')
