@@ -1,4 +1,4 @@
-import { and, ilike, sql, type SQL } from 'drizzle-orm'
+import { and, ilike, like, sql, type SQL } from 'drizzle-orm'
 import type { SearchKind } from '../src/features/search/operations'
 import type { Database } from './database'
 import type { Region } from './phone/regions'
@@ -49,7 +49,11 @@ export interface Search extends TextMatch {
 export const charactersOf = (text: SQL) => sql`string_to_array(lower(${text}), NULL)`
 
 /** A "%" or "_" that somebody types means itself. */
-export const contains = (keyword: string) => (text: SQL) => ilike(text, `%${keyword.replace(/[\\%_]/g, '\\$&')}%`)
+export function contains(keyword: string) {
+  // To ignore case, PostgreSQL converts every text, which takes it twenty times as long. Chinese has none.
+  const compare = keyword.toLowerCase() === keyword.toUpperCase() ? like : ilike
+  return (text: SQL) => compare(text, `%${keyword.replace(/[\\%_]/g, '\\$&')}%`)
+}
 
 /** The same as a condition, which can use that index. */
 export const holds = (keyword: string) => (text: SQL) =>

@@ -126,11 +126,14 @@ export const ailments: KnownAilment[] = (Object.keys(library) as Crop[]).flatMap
 
 function textsOf(entry: Entry): Pick<KnownAilment, 'signs' | 'control' | 'medicines'> {
   if ('keyword' in entry) return { signs: `${entry.keyword}。${entry.description}`, control: '', medicines: [] }
-  const medicines = 'medicines' in entry ? (Object.entries(entry.medicines) as [Medicine, string][]) : []
+  if ('plans' in entry) {
+    const plans = Object.entries(entry.plans).map(([mode, details]) => `${mode}：${details.join('；')}`)
+    return { signs: entry.symptom, control: [entry.control, ...plans].join('\n'), medicines: [] }
+  }
   return {
     signs: `${entry.brief}。${entry.symptom}`,
     control: entry.control,
-    medicines: medicines.map(([label, dosage]) => ({
+    medicines: (Object.entries(entry.medicines) as [Medicine, string][]).map(([label, dosage]) => ({
       ingredient: readLabel(label).activeIngredient,
       use: `${label}，${dosage}`,
     })),

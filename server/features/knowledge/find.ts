@@ -54,8 +54,8 @@ function nearestFirst(found: KnownAilment[], { crops, ailments: named }: SearchQ
   const classes = crops.map(upperClassOf)
   const nearness = ({ crop, name }: KnownAilment) =>
     4 * Number(named.some((said) => said.includes(crop))) +
-    2 * Number(classes.includes(upperClassOf(crop))) +
-    Number(named.includes(name))
+    2 * Number(named.includes(name)) +
+    Number(classes.includes(upperClassOf(crop)))
   return found.toSorted((one, other) => nearness(other) - nearness(one))
 }
 

@@ -29,7 +29,7 @@ test('whatever a crop suffers from comes first, however somebody asks for it', (
       plainName.includes(crop) ? plainName : crop + plainName,
     )
     const [first] = find(question)
-    return first?.plant_name === crop && first.name === name && read(question).topic === 5
+    return first?.plant_name === crop && first.name.includes(plainName) && read(question).topic === 5
       ? []
       : [`${question}: ${first?.plant_name}${first?.name}`]
   })

@@ -61,8 +61,8 @@ export interface KnownNames {
 
 /** Looks first for what was named, under whatever name. Only the rest tells what somebody wants to know of it. */
 export function readQuery(text: string, known: KnownNames, home?: SearchQuery['place']): SearchQuery {
-  const said = text.normalize('NFKC').toLowerCase().trim()
   const cropNames = cropsByName(known.crops)
+  const said = apart(text.normalize('NFKC').toLowerCase().trim(), cropNames)
   const all = new Set([...cropNames.keys(), ...ailmentNames, ...medicineNames, ...known.markets, ...otherThings])
   let { names, rest } = takeNames(said, all)
 
@@ -120,6 +120,17 @@ function takeNames(text: string, known: Set<string>, except: string[] = []) {
     rest = rest.replaceAll(name, ' ')
   }
   return { names, rest }
+}
+
+/** Puts a space between a crop and what it suffers from: 洋葱蓟马 is no 葱蓟马. */
+function apart(text: string, cropNames: Map<string, string[]>) {
+  for (const [cropName, crops] of cropNames) {
+    if (!text.includes(cropName)) continue
+    const own = ailments.filter(({ crop }) => crops.includes(crop)).flatMap(({ names }) => names)
+    const ailment = own.find((name) => text.includes(cropName + name))
+    if (ailment) return text.replace(cropName + ailment, `${cropName} ${ailment}`)
+  }
+  return text
 }
 
 function cropsByName(catalogue: string[]): Map<string, string[]> {
