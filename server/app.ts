@@ -3,7 +3,8 @@ import { bodyLimit } from 'hono/body-limit'
 import { except } from 'hono/combine'
 import { compress } from 'hono/compress'
 import { HTTPException } from 'hono/http-exception'
-import { logInFirst } from './refusal'
+import { clientOf, signSessions } from './client'
+import { logInFirst, Refusal } from './refusal'
 import type { Database } from './database'
 import { loadHandlers } from './features'
 import { spokenTexts } from './features/assistant/speech/spokenTexts'
@@ -17,6 +18,7 @@ import { phoneHandlers } from './phone/handlers'
 import { pictureHandlers } from './pictures/handlers'
 import { servePictures } from './pictures/serve'
 import { securityHeaders } from './securityHeaders'
+import { queueFairly } from './fairQueue'
 import { readSession } from './session'
 
 /** Only a form can bring a file along. */
@@ -30,6 +32,7 @@ export async function createServers(db: Database) {
   app.use(compress())
   app.use(securityHeaders)
   app.use(sameOriginOnly)
+  app.use(await signSessions(db))
   // The one character that the database can't keep is in no address of ours.
   app.use(async (request, next) => (request.req.path.includes('\0') ? request.notFound() : next()))
   const handlers = [...phoneHandlers, ...pictureHandlers, ...(await loadHandlers())]
@@ -37,7 +40,8 @@ export async function createServers(db: Database) {
   const ofUsers = uploads.filter(({ operation }) => operation.personal).map(addressOf)
   app.on('POST', ofUsers, async (request, next) => {
     // Everybody else waits while a file is read, so a guest's isn't.
-    const isRead = !isForm(request) || (await readSession(request, db)).user !== null
+    const isRead =
+      !isForm(request) || (await queueFairly(clientOf(request), () => readSession(request, db))).user !== null
     return isRead ? next() : request.json(logInFirst.reply, logInFirst.status)
   })
   const formLimit = except(uploads.map(addressOf), textLimit)
@@ -51,6 +55,7 @@ export async function createServers(db: Database) {
   app.route('/', serveArticlePages(db))
   app.onError((error, request) => {
     if (error instanceof HTTPException) return error.getResponse()
+    if (error instanceof Refusal) return request.text(error.message, error.status)
     console.error(`应答出错：${request.req.method} ${inOneLine(request.req.path)}`, withoutValues(error))
     const msg = isDiskFull(error) ? '服务器存满了，暂时不能保存' : '服务器出错了，请稍后重试'
     return request.json({ code: 0, msg, result: '' }, 500)

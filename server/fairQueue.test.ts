@@ -1,13 +1,39 @@
+// @vitest-environment node
 import { expect, test } from 'vitest'
-import { queueFairly } from './fairQueue'
+import { outsideQueue, queueFairly } from './fairQueue'
 
-test('whoever asks for hundreds of things at once waits alone', async () => {
+const pause = (time: number) => new Promise<void>((end) => setTimeout(end, time))
+
+/** Requests that each take a moment; `done` names their clients in the order in which they ended. */
+function clients() {
   const done: string[] = []
-  const ask = (client: string) =>
-    queueFairly(client, () => new Promise((end) => setTimeout(end, 5)).then(() => done.push(client)))
-  const many = Promise.allSettled(Array.from({ length: 200 }, () => ask('one')))
-  await ask('another')
-  expect(done.indexOf('another')).toBeLessThan(8)
-  expect((await many).filter(({ status }) => status === 'rejected')).toHaveLength(200 - 104)
-  await ask('one')
+  const ask = (client: string, work = () => pause(5)) => queueFairly(client, () => work().then(() => done.push(client)))
+  return { done, ask }
+}
+
+test('a client that sends hundreds of requests delays its own, and is refused more', async () => {
+  const { done, ask } = clients()
+  const many = Promise.allSettled(Array.from({ length: 200 }, () => ask('192.0.2.1')))
+  await ask('192.0.2.2')
+  expect(done.indexOf('192.0.2.2')).toBeLessThan(8)
+  expect((await many).filter(({ status }) => status === 'rejected')).toHaveLength(98)
+  await ask('192.0.2.1')
+})
+
+test('a user goes before a hundred addresses that have nothing to lose', async () => {
+  const { done, ask } = clients()
+  const crowd = Array.from({ length: 100 }, (_, place) => ask(`198.51.100.${place}`))
+  await ask('100001')
+  expect(done.indexOf('100001')).toBeLessThan(4)
+  await Promise.all(crowd)
+})
+
+test('what waits for an outside service keeps no place, though one client can’t wait for it without end', async () => {
+  const { done, ask } = clients()
+  const slow = Promise.allSettled(
+    Array.from({ length: 50 }, () => ask('203.0.113.1', () => outsideQueue(() => pause(200)))),
+  )
+  await ask('203.0.113.1')
+  expect(done).toEqual(['203.0.113.1'])
+  expect((await slow).filter(({ status }) => status === 'rejected').length).toBeGreaterThan(0)
 })

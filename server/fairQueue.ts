@@ -1,26 +1,137 @@
+import { AsyncLocalStorage } from 'node:async_hooks'
 import { setImmediate } from 'node:timers/promises'
-import pLimit, { type LimitFunction } from 'p-limit'
+import type { MiddlewareHandler } from 'hono'
+import { clientOf } from './client'
 import { Refusal } from './refusal'
+import { settings } from './settings'
 
-/** Phones ask for several things at once, and for a few of them at a time all the same. */
-const most = { atATime: 4, waiting: 100 }
-const lines = new Map<string, LimitFunction>()
+/** The embedded database runs one query at a time, a PostgreSQL server as many as the pool has connections. */
+const places = settings.databaseUrl ? 10 : 2
+/** For each client. Phones ask for several things at once. */
+const most = { atATime: 4, waiting: 100, away: 20 }
 
-const oneByOne = pLimit(1)
+interface Client {
+  running: number
+  waiting: { since: number; start: () => void }[]
+  /** Requests that wait for something other than the database. */
+  away: number
+  /** Milliseconds for which its requests ran lately, as of `usedAt`. */
+  used: number
+  usedAt: number
+  servedAt: number
+  isUser: boolean
+}
 
-/** Answers each asker's requests in a line of their own: whoever sends hundreds at once waits for them alone. */
-export async function queueFairly<Result>(client: string, work: () => Promise<Result>): Promise<Result> {
-  const line = lines.get(client) ?? pLimit(most.atATime)
-  if (line.pendingCount >= most.waiting) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
-  lines.set(client, line)
-  return new Promise((resolve, reject) => {
-    const done = line(async () => {
-      await work().then(resolve, reject)
-      // The embedded database works in this very thread, which has to look for others before this asker's next request.
-      await oneByOne(() => setImmediate())
-    })
-    void Promise.allSettled([done]).then(() => {
-      if (!line.pendingCount && !line.activeCount) lines.delete(client)
-    })
+const clients = new Map<string, Client>()
+let running = 0
+
+/** The place that the current request holds. */
+const held = new AsyncLocalStorage<{ client: Client; since: number }>()
+
+/**
+ * Runs a request when its client's turn comes. Of all who wait, the client that has used the least time lately goes first,
+ * so a client that sends hundreds of requests delays its own.
+ */
+export async function queueFairly<Result>(name: string, work: () => Promise<Result>): Promise<Result> {
+  const client = clients.get(name) ?? newClient(name)
+  if (client.waiting.length >= most.waiting) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
+  clients.set(name, client)
+  await new Promise<void>((start) => {
+    client.waiting.push({ since: Date.now(), start })
+    startNext()
   })
+  const place = { client, since: Date.now() }
+  try {
+    return await held.run(place, work)
+  } finally {
+    leave(place)
+  }
+}
+
+/** For routes that read the database but are no operation, such as the page behind a printed code. */
+export const inQueue: MiddlewareHandler = (request, next) => queueFairly(clientOf(request), next)
+
+/**
+ * Gives the request's place to others while it waits for something other than the database, such as an outside service. It
+ * goes on at once afterwards: it may hold a transaction for which the others wait.
+ */
+export async function outsideQueue<Result>(work: () => Promise<Result>): Promise<Result> {
+  const place = held.getStore()
+  if (!place) return work()
+  const { client } = place
+  if (client.away >= most.away) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
+  client.away++
+  leave(place)
+  try {
+    return await work()
+  } finally {
+    client.away--
+    take(client)
+    place.since = Date.now()
+  }
+}
+
+/** Users are named by their id, anybody else by a network address. */
+const newClient = (name: string): Client => ({
+  running: 0,
+  waiting: [],
+  away: 0,
+  used: 0,
+  usedAt: 0,
+  servedAt: 0,
+  isUser: /^\d+$/.test(name),
+})
+
+function take(client: Client) {
+  running++
+  client.running++
+  client.servedAt = Date.now()
+}
+
+function leave({ client, since }: { client: Client; since: number }) {
+  running--
+  client.running--
+  const now = Date.now()
+  client.used = usedLately(client, now) + now - since
+  client.usedAt = now
+  // The embedded database works in this very thread, which first has to read what other clients have sent meanwhile.
+  void setImmediate().then(startNext)
+}
+
+function startNext() {
+  while (running < places) {
+    const next = findNext()
+    if (!next) break
+    take(next)
+    next.waiting.shift()!.start()
+  }
+  if (clients.size > 5000) forgetIdle()
+}
+
+function findNext() {
+  const now = Date.now()
+  const ready = [...clients.values()].filter(({ waiting, running }) => waiting.length && running < most.atATime)
+  return ready.reduce<Client | undefined>(
+    (first, client) => (first && goesBefore(first, client, now) ? first : client),
+    undefined,
+  )
+}
+
+/** Among clients that are as busy, the one that was served longest ago goes first. */
+function goesBefore(one: Client, other: Client, now: number) {
+  const difference = burden(one, now) - burden(other, now) || one.servedAt - other.servedAt
+  return (difference || one.waiting[0]!.since - other.waiting[0]!.since) <= 0
+}
+
+const halfLife = 10_000
+
+const usedLately = ({ used, usedAt }: Client, now: number) => used * 0.5 ** ((now - usedAt) / halfLife)
+
+/** In steps, so that light use doesn't count. A network address costs nothing, so it comes after users who are as busy. */
+const burden = (client: Client, now: number) => Math.floor(usedLately(client, now) / 300) + (client.isUser ? 0 : 3)
+
+function forgetIdle() {
+  for (const [name, { running, waiting, away }] of clients) {
+    if (!running && !waiting.length && !away) clients.delete(name)
+  }
 }

@@ -29,6 +29,7 @@ export class Form {
     private db: Database,
     private changes: Changes | undefined,
     private user: number | null,
+    private client: string,
     /** The id of what an earlier request added. The reply to it got lost, or nobody would have sent another. */
     public added?: number,
   ) {}
@@ -73,7 +74,7 @@ export class Form {
 
   private async demandRoom(user: number, table: PgTable, room?: Room) {
     // More than anybody writes in a day: nobody fills the disk either.
-    await countAttempt(this.db, { name: `things added by ${user}`, most: 1000, minutes: 24 * 60 })
+    await countAttempt(this.db, { name: `things added by ${this.client}`, most: 1000, minutes: 24 * 60 })
     if (room && (await own(this.db, user, table).count(room.where)) >= room.most) {
       throw new Refusal(0, `最多保存${room.most}条，请先${room.remedy ?? '删除'}不再需要的`)
     }

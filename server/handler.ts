@@ -15,6 +15,8 @@ export interface OperationRequest<Fields, Personal> {
   phone: Phone
   /** The network address from which the request comes. */
   address: string
+  /** For rate limits: the user's id, or the network address of a guest or an account without a phone number. */
+  client: string
   /** For operations that are declared `correctable`. */
   form: Form
   db: Database

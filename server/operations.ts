@@ -12,7 +12,7 @@ import { inOneLine } from './log'
 import { jsonReply } from './jsonReply'
 import { readPhone } from './phone/phone'
 import { readFields, type Values } from './requestFields'
-import { clientOf } from './session'
+import { clientOf } from './client'
 
 /** Finds the handler of each request of the app: by its path, and by its key where several share one. */
 export function routeOperations(handlers: Handler[], db: Database) {
@@ -35,15 +35,24 @@ export function routeOperations(handlers: Handler[], db: Database) {
 
   async function reply(request: Context, handler: Handler, values: Values) {
     const { operation, run } = handler
+    const client = clientOf(request)
     const carryOutNow = () =>
       runHandler(request, handler, values, db, async (db, session, form) => {
         if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
-        const client = { user: session.user, session, form, phone: readPhone(request), address: readAddress(request) }
-        const result = await run({ fields: orEmpty(values), ...client, db } as never)
+        const result = await run({
+          fields: orEmpty(values),
+          user: session.user,
+          session,
+          form,
+          phone: readPhone(request),
+          address: readAddress(request),
+          client,
+          db,
+        } as never)
         return operation.bare ? result : { code: 1, msg: '操作成功', result }
       })
     try {
-      return jsonReply(request, await queueFairly(clientOf(request), () => unlessOvertaken(carryOutNow)))
+      return jsonReply(request, await queueFairly(client, () => unlessOvertaken(carryOutNow)))
     } catch (error) {
       const refusal = isTooLarge(error) ? new Refusal(0, '请求有误', 400) : error
       if (!(refusal instanceof Refusal)) throw refusal

@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { askOutside } from './outsideServices'
+import { pass, startClock } from '../tests/harness/clock'
+import { askOutside, NoReply } from './outsideServices'
 import { settings } from './settings'
 
 const { weather, recognition } = settings.outsideServices
@@ -21,6 +22,28 @@ test('an outside service is asked with our key, and not at all where no setting 
     vi.stubGlobal('fetch', failure)
     await expect(askOutside('weather', question)).rejects.toMatchObject({ code: 0 })
   }
+})
+
+test('an empty reply is no missing service, and a service that is down isn’t asked for a while', async () => {
+  startClock()
+  const asked = vi.fn<() => Promise<Response>>(async () => Response.json(null))
+  vi.stubGlobal('fetch', asked)
+  Object.assign(weather, { address: 'https://weather.example' })
+  for (let attempt = 0; attempt < 10; attempt++) {
+    await expect(askOutside('weather', question)).rejects.toBeInstanceOf(NoReply)
+  }
+  expect(asked).toHaveBeenCalledTimes(10)
+  expect(await askOutside('weather', { ...question, mayNotKnow: true })).toBeNull()
+
+  asked.mockClear()
+  asked.mockRejectedValue(new TypeError('fetch failed'))
+  for (let attempt = 0; attempt < 10; attempt++) {
+    await expect(askOutside('weather', question)).rejects.toBeInstanceOf(NoReply)
+  }
+  expect(asked).toHaveBeenCalledTimes(5)
+  pass(31)
+  asked.mockImplementation(async () => Response.json({ text: '晴' }))
+  expect(await askOutside('weather', question)).toEqual({ text: '晴' })
 })
 
 test('a file goes along as in a form', async () => {

@@ -1,18 +1,18 @@
 import { randomBytes, scrypt, timingSafeEqual, type ScryptOptions } from 'node:crypto'
 import pLimit from 'p-limit'
+import { outsideQueue } from './fairQueue'
 
 const cost: ScryptOptions = { N: 2 ** 15, r: 8, p: 1, maxmem: 64 * 1024 * 1024 }
 
 /** The process does four such things at a time, and packs its replies by them, too: those don't wait for passwords. */
 const inTurn = pLimit(2)
 
-const derive = (password: string, salt: Buffer) =>
-  inTurn(
-    () =>
-      new Promise<Buffer>((resolve, reject) => {
-        scrypt(password, salt, 32, cost, (error, key) => (error ? reject(error) : resolve(key)))
-      }),
-  )
+const derive = (password: string, salt: Buffer) => outsideQueue(() => inTurn(() => deriveNow(password, salt)))
+
+const deriveNow = (password: string, salt: Buffer) =>
+  new Promise<Buffer>((resolve, reject) => {
+    scrypt(password, salt, 32, cost, (error, key) => (error ? reject(error) : resolve(key)))
+  })
 
 /** A salted slow hash, as salt and key in one text. */
 export async function hashPassword(password: string): Promise<string> {

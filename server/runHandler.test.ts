@@ -1,15 +1,17 @@
+import { Hono } from 'hono'
 import { eq, inArray } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { registerStranger } from '../tests/harness/farmer'
 import { openPhone, signIn, type Phone } from '../tests/harness/phone'
 import { connect, db } from '../tests/harness/servers'
 import { lastCode, visitor } from '../tests/harness/visitor'
-import { handle } from './handler'
+import { handle, type Handler } from './handler'
 import { Outcome, Refusal } from './refusal'
 import { demoUser } from './demo'
 import { plots } from './features/plantings/tables'
 import { balances } from './features/wallet/tables'
 import { routeOperations } from './operations'
+import { signSessions } from './client'
 import { secrets, sessions } from './tables'
 import { listUserEnterprises, registerAccount, sendSmsCode } from '@/features/login/operations'
 import { savePlot } from '@/features/plantings/plots/operations'
@@ -132,7 +134,10 @@ async function leaveAndReturn(phone: Phone) {
   await phone.control('地块名')
 }
 
-/** Servers with one answer, which writes and then says this. */
+const signed = await signSessions(db)
+const serversWith = (handler: Handler) => new Hono().use(signed).route('/', routeOperations([handler], db))
+
+/** Servers with one operation, which writes and then says this. */
 function serversThat(changes: Changes | undefined, say: () => string) {
   const operation = openOperation<object, string>({ server: 'app', path: '/note', changes })
   let notes = 0
@@ -140,7 +145,7 @@ function serversThat(changes: Changes | undefined, say: () => string) {
     await db.insert(secrets).values({ name: `${String(changes)} ${Math.random()}`, value: String(++notes) })
     return say()
   })
-  const servers = routeOperations([note], db)
+  const servers = serversWith(note)
   return async (id = '') => {
     const before = await db.$count(secrets)
     const response = await servers.request(`${bases.app}/note`, { headers: { 'Idempotency-Key': id } })
@@ -159,7 +164,7 @@ test('who is overtaken by another phone looks anew', async () => {
     await db.insert(secrets).values([name, name])
     return ''
   })
-  const response = await routeOperations([take], db).request(`${bases.app}/name`)
+  const response = await serversWith(take).request(`${bases.app}/name`)
   expect(await response.json()).toMatchObject({ code: 0, msg: '已经有这个名称了' })
 })
 

@@ -1,6 +1,7 @@
 import { eq, lt, sql } from 'drizzle-orm'
 import type { Context } from 'hono'
 import type { Changes } from '../src/shell/operation'
+import { clientOf } from './client'
 import type { Handler } from './handler'
 import { Outcome } from './refusal'
 import type { Database } from './database'
@@ -23,7 +24,7 @@ export async function runHandler(
   const { changes, personal, path, key } = operation
   const alone = async (db: Database, reach = db) => {
     const session = await readSession(request, db)
-    return work(reach, session, new Form(db, changes, session.user))
+    return work(reach, session, new Form(db, changes, session.user, clientOf(request)))
   }
   if (!changes) return alone(db, onlyReading(db, request))
   if (inSteps) return alone(db)
@@ -41,7 +42,12 @@ export async function runHandler(
     const asked = digestOf(wanted + JSON.stringify(fields))
     // With `correctable`, changed fields correct what the first request added. Elsewhere they make another request.
     const digest = changes === 'correctable' ? digestOf(wanted) : asked
-    return runIdempotent(transaction, session, { digest, asked, changes, count }, work).catch(replyOfOutcome)
+    return runIdempotent(
+      transaction,
+      session,
+      { digest, asked, changes, count, client: clientOf(request) },
+      work,
+    ).catch(replyOfOutcome)
   })
 }
 
@@ -50,13 +56,15 @@ interface Attempt {
   asked: string
   changes: Changes
   count: number
+  client: string
 }
 
 /**
  * Does the work unless it was done before, or is being done: then it waits for that reply and gives it. What didn't
  * come about is tried again. A correction is carried out on what the form has added, unless a later one was quicker.
  */
-async function runIdempotent(db: Database, session: Session, { digest, asked, changes, count }: Attempt, work: Work) {
+async function runIdempotent(db: Database, session: Session, attempt: Attempt, work: Work) {
+  const { digest, asked, changes, count, client } = attempt
   const latest = sql<number>`greatest(${replies.latest}, ${count})`
   const [before] = await db
     .insert(replies)
@@ -68,7 +76,7 @@ async function runIdempotent(db: Database, session: Session, { digest, asked, ch
     if (before!.session) await session.takeUp(before!.session)
     return before!.reply
   }
-  const form = new Form(db, changes, session.user, before!.added ?? undefined)
+  const form = new Form(db, changes, session.user, client, before!.added ?? undefined)
   const sessionBefore = session.digest()
   const reply = await work(db, session, form)
   const begun = session.digest()

@@ -1,12 +1,10 @@
 import { and, eq, gt } from 'drizzle-orm'
 import type { Context } from 'hono'
-import { getCookie } from 'hono/cookie'
-import { readAddress } from './address'
+import { giveSessionCookie, readSessionToken } from './client'
 import type { Database } from './database'
-import { sessions } from './tables'
-import { digestOf, giveCookie, makeToken } from './tokens'
+import { sessions, users } from './tables'
+import { digestOf, makeToken } from './tokens'
 
-const cookie = 'session'
 const day = 24 * 60 * 60 * 1000
 const lifetime = 180 * day
 
@@ -24,11 +22,8 @@ export interface Session {
   takeUp: (digest: string) => Promise<void>
 }
 
-/** Tells apart who asks before anybody has looked into the database. */
-export const clientOf = (request: Context) => getCookie(request, cookie) ?? readAddress(request)
-
 export async function readSession(request: Context, db: Database): Promise<Session> {
-  const token = getCookie(request, cookie)
+  const token = readSessionToken(request)
   let digest = token && digestOf(token)
 
   /** The cookie opens nothing any more, and taking it back could, on a slow network, take the next one instead. */
@@ -37,12 +32,17 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
     Object.assign(session, { user: null, newcomer: null })
   }
 
+  async function giveCookie(token: string, userId: number) {
+    const [account] = await db.select({ phone: users.phone }).from(users).where(eq(users.id, userId))
+    giveSessionCookie(request, token, account?.phone ? userId : undefined, lifetime)
+  }
+
   async function begin(userId: number, isNewcomer: boolean) {
     await signOut()
     const newToken = makeToken()
     digest = digestOf(newToken)
     await db.insert(sessions).values({ digest, userId, isNewcomer, lastUsed: new Date() })
-    giveCookie(request, cookie, newToken, lifetime)
+    await giveCookie(newToken, userId)
     session[isNewcomer ? 'newcomer' : 'user'] = userId
   }
 
@@ -50,15 +50,15 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
     if (begun === digest) return
     const newToken = makeToken()
     digest = digestOf(newToken)
-    await db.update(sessions).set({ digest }).where(eq(sessions.digest, begun))
-    giveCookie(request, cookie, newToken, lifetime)
+    const [taken] = await db.update(sessions).set({ digest }).where(eq(sessions.digest, begun)).returning()
+    if (taken) await giveCookie(newToken, taken.userId)
   }
 
   const found = digest ? await find(db, digest) : undefined
   // Whoever goes on using the app stays signed in, in their browser's eyes as well.
   if (found && found.lastUsed.getTime() < Date.now() - day) {
     await db.update(sessions).set({ lastUsed: new Date() }).where(eq(sessions.digest, found.digest))
-    giveCookie(request, cookie, token!, lifetime)
+    await giveCookie(token!, found.userId)
   }
   const session: Session = {
     user: found && !found.isNewcomer ? found.userId : null,

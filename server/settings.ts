@@ -50,7 +50,7 @@ export const settings = {
     sms: outside('SMS'),
   } satisfies Record<OutsideService | 'sms', object>,
   /** Keys that the servers sign with; each that is missing is made and kept in the database. */
-  secrets: { payment: env.PAYMENT_KEY },
+  secrets: { payment: env.PAYMENT_KEY, session: undefined },
   /** A newer package of the app as JSON: {"version": 101, "url": "…", "note": "…", "force": 0}. */
   appUpdate: env.APP_UPDATE ? readAppUpdate(env.APP_UPDATE) : undefined,
 }

@@ -5,6 +5,7 @@ import { handle, type OperationRequest } from '../handler'
 import { Refusal } from '../refusal'
 import type { Database } from '../database'
 import { settings } from '../settings'
+import { countAttempt } from '../rateLimit'
 import { digestOf, makeToken } from '../tokens'
 import type { Phone } from './phone'
 import { loginCodes, phoneIdentities } from './tables'
@@ -61,11 +62,13 @@ const never = new Date(0)
 export const loginProviderHandlers = [
   handle(listLoginProviders, () => (settings.hasDemoData ? (Object.keys(nicknames) as LoginProvider[]) : [])),
 
-  handle(identifyUser, async ({ fields, phone, db }) => {
+  handle(identifyUser, async ({ fields, phone, address, db }) => {
     if (!Object.hasOwn(nicknames, fields.provider)) throw new Refusal(0, '请求有误', 400)
     const provider = fields.provider as LoginProvider
     const isNewLogin = fields.agreed === 'true'
     if (isNewLogin && !settings.hasDemoData) throw new Refusal(0, '暂不支持这种登录方式')
+    // Each new identity can open an account, and with it have limits of its own.
+    if (isNewLogin) await countAttempt(db, { name: `provider logins from ${address}`, most: 100, minutes: 60 })
     const identity = isNewLogin ? await agree(db, phone, provider) : await find(db, phone, provider)
     if (!identity) return ''
     return {

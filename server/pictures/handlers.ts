@@ -3,5 +3,7 @@ import { handleInSteps } from '../handler'
 import { keepPicture } from './uploads'
 
 export const pictureHandlers = [
-  handleInSteps(uploadImage, async ({ fields, user, db }) => ({ result: await keepPicture(db, user, fields.file) })),
+  handleInSteps(uploadImage, async ({ fields, user, client, db }) => ({
+    result: await keepPicture(db, { user, client }, fields.file),
+  })),
 ]

@@ -10,7 +10,9 @@ import {
   $QiNiuimgServerGeSi,
   $QiNiuimgServerSuoLueTu,
 } from '../../src/shell/settings'
+import { clientOf } from '../client'
 import type { Database } from '../database'
+import { queueFairly } from '../fairQueue'
 import { inOneLine } from '../log'
 import { nothingHere, type Drawing } from './drawings'
 import { loadTable } from './table'
@@ -43,7 +45,8 @@ export async function servePictures(db: Database) {
     // The phone shows the drawing that it has and looks for a newer one afterwards.
     if (draw) return answer(request, draw, `public, max-age=${day}, stale-while-revalidate=${30 * day}`)
 
-    const picture = await findUpload(db, `/${name}`, style === $QiNiuimgServerSuoLueTu ? 'thumbnail' : 'full')
+    const size = style === $QiNiuimgServerSuoLueTu ? 'thumbnail' : 'full'
+    const picture = await queueFairly(clientOf(request), () => findUpload(db, `/${name}`, size))
     if (picture) {
       return request.body(picture, 200, {
         'Content-Type': 'image/jpeg',

@@ -39,11 +39,11 @@ test('a photo comes back upright, small enough for a thin network and without it
 
 test('one user fills no queue in which others stand', async () => {
   const picture = await photo()
-  const several = (sender: number) => Promise.allSettled(Array.from({ length: 9 }, () => readPicture(sender, picture)))
-  const [many, one] = await Promise.all([several(1), readPicture(2, picture)])
+  const several = (sender: string) => Promise.allSettled(Array.from({ length: 9 }, () => readPicture(sender, picture)))
+  const [many, one] = await Promise.all([several('1'), readPicture('2', picture)])
   expect(many.filter(({ status }) => status === 'rejected')).toHaveLength(4)
   expect(one.length).toBeGreaterThan(0)
-  await readPicture(1, picture)
+  await readPicture('1', picture)
 })
 
 test('one user fills no disk', async () => {

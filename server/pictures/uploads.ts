@@ -1,9 +1,10 @@
 import { createHash } from 'node:crypto'
 import { eq } from 'drizzle-orm'
-import pLimit from 'p-limit'
 import sharp, { type Sharp } from 'sharp'
 import { Refusal } from '../refusal'
 import type { Database } from '../database'
+import type { OperationRequest } from '../handler'
+import { limitWork } from '../heavyWork'
 import { countAttempt } from '../rateLimit'
 import { uploads } from './tables'
 
@@ -12,23 +13,22 @@ const formats = ['jpeg', 'png', 'webp', 'gif', 'heif']
 /** What good phones take; a small file can claim to hold much more than that. */
 const mostPixels = 64_000_000
 
-/** A picture takes a second and much memory, so others wait, but not without end, nor for one sender's alone. */
-const inTurn = pLimit(2)
-const most = { altogether: 30, ofOne: 5 }
-/** Whose pictures are waiting or being worked on. */
-const senders: (number | string)[] = []
+/** A picture takes a second and much memory. */
+const whenFree = limitWork({ atATime: 2, ofOne: 5, altogether: 30, refusal: '上传的照片太多，请稍后重试' })
+
+type Sender = Pick<OperationRequest<object, true>, 'user' | 'client'>
 
 /**
  * Keeps a user's picture and gives its name, which is always the same for the same picture: whoever never saw the reply
  * sends it again. Nothing that the camera noted about place and time is kept.
  */
-export async function keepPicture(db: Database, user: number, file: unknown): Promise<string> {
+export async function keepPicture(db: Database, { user, client }: Sender, file: unknown): Promise<string> {
   const bytes = await bytesOf(file)
   const name = `/${createHash('sha256').update(`${user} `).update(bytes).digest('hex').slice(0, 32)}.jpg`
   if (await findUpload(db, name, 'thumbnail')) return name
-  const sizes = await whenFree(user, () => inTwoSizes(bytes))
+  const sizes = await whenFree(client, () => inTwoSizes(bytes))
   const kilobytes = Math.ceil((sizes.full.length + sizes.thumbnail.length) / 1024)
-  for (const limit of roomOf(user)) await countAttempt(db, limit, kilobytes)
+  for (const limit of roomOf(client)) await countAttempt(db, limit, kilobytes)
   await db
     .insert(uploads)
     .values({ name, ...sizes })
@@ -37,15 +37,15 @@ export async function keepPicture(db: Database, user: number, file: unknown): Pr
 }
 
 /** In kilobytes: some hundred photos in a day, and a thousand in a month. */
-const roomOf = (user: number) => [
+const roomOf = (client: string) => [
   {
-    name: `kilobytes of photos of ${user} in a day`,
+    name: `kilobytes of photos of ${client} in a day`,
     most: 60_000,
     minutes: 24 * 60,
     refusal: '今天上传的照片太多了，请明天再传',
   },
   {
-    name: `kilobytes of photos of ${user} in a month`,
+    name: `kilobytes of photos of ${client} in a month`,
     most: 400_000,
     minutes: 30 * 24 * 60,
     refusal: '这个月上传的照片太多了，请下个月再传',
@@ -53,9 +53,9 @@ const roomOf = (user: number) => [
 ]
 
 /** A picture as it would be kept, for whoever only looks at it. Guests send it from their network address. */
-export async function readPicture(sender: number | string, file: unknown) {
+export async function readPicture(client: string, file: unknown) {
   const bytes = await bytesOf(file)
-  return whenFree(sender, async () => shrink(await open(bytes), 600).catch(refuse))
+  return whenFree(client, async () => shrink(await open(bytes), 600).catch(refuse))
 }
 
 /** Whether a text can be the name of a picture that was kept here. */
@@ -69,13 +69,6 @@ export async function findUpload(db: Database, name: string, size: 'full' | 'thu
 
 async function bytesOf(file: unknown) {
   return file instanceof File && file.size ? new Uint8Array(await file.arrayBuffer()) : refuse()
-}
-
-async function whenFree<Result>(sender: number | string, work: () => Promise<Result>): Promise<Result> {
-  const isFull = senders.length >= most.altogether || senders.filter((one) => one === sender).length >= most.ofOne
-  if (isFull) throw new Refusal(0, '上传的照片太多，请稍后重试', 429)
-  senders.push(sender)
-  return inTurn(work).finally(() => senders.splice(senders.indexOf(sender), 1))
 }
 
 async function inTwoSizes(bytes: Uint8Array) {

@@ -39,7 +39,7 @@ export const bindingHandlers = [
 ]
 
 /** A camera that is free, or that the user has bound already: the reply may have been lost. */
-const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
+const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'client' | 'db'>, code: string) =>
   findDevice(request, '青瞭摄像头', deviceCode(code), async () => {
     const [camera] = await shared(request.db)
       .select()
@@ -52,7 +52,7 @@ const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 
 
 type Binding = Pick<
   OperationRequest<{ deviceId: string; plantType: number; deviceName: string }, true>,
-  'fields' | 'user' | 'address' | 'db'
+  'fields' | 'user' | 'client' | 'db'
 >
 
 async function bind(request: Binding, greenhouseId?: number) {

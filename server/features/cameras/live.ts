@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { eq } from 'drizzle-orm'
 import { Hono } from 'hono'
 import type { Database } from '../../database'
+import { inQueue } from '../../fairQueue'
 import { own } from '../../own'
 import { readSession } from '../../session'
 import { pieces, pieceSeconds } from './film/pieces'
@@ -18,7 +19,7 @@ export const filmAddress = (code: string) => `${films}/${encodeURIComponent(code
 export function liveFilms(db: Database) {
   const app = new Hono()
 
-  app.get(`${films}/:code/:file{live\\.m3u8|\\d\\.ts}`, async (request) => {
+  app.get(`${films}/:code/:file{live\\.m3u8|\\d\\.ts}`, inQueue, async (request) => {
     const { code, file } = request.req.param()
     const { user } = await readSession(request, db)
     const camera = user && (await own(db, user, cameras).find(eq(cameras.code, code)))

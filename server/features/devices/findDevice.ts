@@ -17,12 +17,12 @@ type Kind = keyof typeof codes
  * together, against guessing. Where `find` fails within a change, an Outcome keeps the count.
  */
 export async function findDevice<Device>(
-  { user, address, db }: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>,
+  { client, db }: Pick<OperationRequest<object, boolean>, 'client' | 'db'>,
   kind: Kind,
   code: string,
   find: () => Promise<Device>,
 ): Promise<Device> {
-  const limit = { name: `device codes tried by ${user ?? address}`, most: 10, minutes: 60 }
+  const limit = { name: `device codes tried by ${client}`, most: 10, minutes: 60 }
   await catchUp(db, (transaction) => countAttempt(transaction, limit))
   const forgive = () => catchUp(db, (transaction) => forgiveAttempt(transaction, limit))
   const device = await find().catch(async (error: unknown) => {

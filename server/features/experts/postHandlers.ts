@@ -28,10 +28,10 @@ export const postHandlers = [
     return ''
   }),
 
-  handle(commentOnPost, async ({ fields, user, form, db }) => {
+  handle(commentOnPost, async ({ fields, user, client, form, db }) => {
     const comment = { postId: wholeNumber(fields.infoId), authorId: user, text: fields.comment, createdAt: new Date() }
     if (!comment.text) throw new Refusal(401, '请输入评论内容')
-    await admitMessage(db, `user ${user}`, comment.text)
+    await admitMessage(db, client, comment.text)
     const post = await lockPost(db, comment.postId)
     await form.recognise(postComments, comment)
     await tellAuthor(db, post, await form.add(postComments, comment))

@@ -36,10 +36,10 @@ export const questionHandlers = [
     return { qvanswer: await withComments(db, found) }
   }),
 
-  handle(askExpertQuestion, async ({ fields, user, form, db }) => {
+  handle(askExpertQuestion, async ({ fields, user, client, form, db }) => {
     const { name: crop } = await findProduct(db, user, fields.productId)
     const expertId = fields.expertId === '1' ? null : await findExpert(db, fields.expertId)
-    await admitMessage(db, `user ${user}`, fields.askTitle)
+    await admitMessage(db, client, fields.askTitle)
     const asked = { text: fields.askTitle, pictures: readPhotos(fields.imgSrc), createdAt: new Date() }
     const question = { kind: 2 as const, authorId: user, crop, expertId, ...asked }
     // What somebody has answered stays as it was asked, or their advice would stand under another question.

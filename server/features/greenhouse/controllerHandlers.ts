@@ -44,7 +44,7 @@ export const controllerHandlers = [
 ]
 
 /** A controller that is free, or that the user has bound already: then the record names its greenhouse. */
-const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>, typed: string) =>
+const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'client' | 'db'>, typed: string) =>
   findDevice(request, '青庐大棚控制器', deviceCode(typed), async (): Promise<ControllerRegistration> => {
     const code = deviceCode(typed)
     const registration = await registrationOf(request.db, code)

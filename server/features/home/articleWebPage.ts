@@ -5,6 +5,7 @@ import { marked } from 'marked'
 import { dateText } from '../../../src/shell/dates'
 import { cloudPicture } from '../../../src/shell/pictures'
 import type { Database } from '../../database'
+import { inQueue } from '../../fairQueue'
 import { shared } from '../../own'
 import { webPage } from '../../webPage'
 import { articles } from './tables'
@@ -17,7 +18,7 @@ type Article = typeof articles.$inferSelect
 /** An article as a web page, which any browser shows at once and without the app. */
 export function serveArticlePages(db: Database) {
   const app = new Hono()
-  app.get(`${folder}:name`, async (request) => {
+  app.get(`${folder}:name`, inQueue, async (request) => {
     const [article] = await shared(db)
       .select()
       .from(articles)

@@ -5,7 +5,7 @@ import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { handleInSteps } from '../../handler'
 import { Outcome, Refusal } from '../../refusal'
 import type { Database } from '../../database'
-import { askOutside } from '../../outsideServices'
+import { askOutside, NoReply } from '../../outsideServices'
 import { shared } from '../../own'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
@@ -55,14 +55,23 @@ export const smsCodeHandlers = [
 
 async function sendCode(db: Database, phone: string, purpose: CodePurpose, { digits, lifetime }: typeof short) {
   const code = Array.from({ length: digits }, () => randomInt(10)).join('')
-  // Until this one is on its way, the last one holds.
-  await sendSms(phone, `验证码 ${code}，${lifetime}内有效，请勿告诉他人。`)
-  const sent = { digest: digestOf(code), sentAt: new Date() }
-  await db
-    .insert(smsCodes)
-    .values({ phone, purpose, ...sent })
-    .onConflictDoUpdate({ target: [smsCodes.phone, smsCodes.purpose], set: sent })
+  const whereLast = and(eq(smsCodes.phone, phone), eq(smsCodes.purpose, purpose))
+  const [last] = await shared(db).select().from(smsCodes).where(whereLast)
+  // The message may be read before the gateway has answered, or when it never does.
+  await keepCode(db, { phone, purpose, digest: digestOf(code), sentAt: new Date() })
+  try {
+    await sendSms(phone, `验证码 ${code}，${lifetime}内有效，请勿告诉他人。`)
+  } catch (error) {
+    if (last && !(error instanceof NoReply)) await keepCode(db, last)
+    throw error
+  }
 }
+
+const keepCode = (db: Database, code: typeof smsCodes.$inferInsert) =>
+  db
+    .insert(smsCodes)
+    .values(code)
+    .onConflictDoUpdate({ target: [smsCodes.phone, smsCodes.purpose], set: code })
 
 /** Without a gateway, whoever runs the servers reads the text messages in their terminal. */
 async function sendSms(phone: string, message: string) {

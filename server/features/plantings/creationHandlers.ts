@@ -31,9 +31,9 @@ export const creationHandlers = [
     }
   }),
 
-  handle(createPlanting, async ({ fields, user, form, db }) => {
+  handle(createPlanting, async ({ fields, user, client, form, db }) => {
     if (form.added) await takeBack(db, user, form.added)
-    else await demandRoom(db, user)
+    else await demandRoom(db, user, client)
     const planting = await plant(db, {
       id: form.added,
       userId: user,
@@ -57,8 +57,8 @@ export const creationHandlers = [
 /** Far more than the largest farm has: lists count the tasks of all that grows while everybody else waits. */
 const most = { tasks: 30_000, plantingsInADay: 100 }
 
-async function demandRoom(db: Database, user: number) {
-  await countAttempt(db, { name: `plantings of ${user}`, most: most.plantingsInADay, minutes: 24 * 60 })
+async function demandRoom(db: Database, user: number, client: string) {
+  await countAttempt(db, { name: `plantings of ${client}`, most: most.plantingsInADay, minutes: 24 * 60 })
   const whereGrowing = and(isNull(plantings.finishedAt), isNull(plantings.deletedAt))
   const [growing] = await own(db, user, farmTasks)
     .select({ tasks: count() }, whereGrowing)

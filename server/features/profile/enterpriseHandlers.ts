@@ -32,10 +32,10 @@ const required = {
 } as const
 
 export const enterpriseHandlers = [
-  handle(loadEnterpriseProfile, async ({ fields, user, address, db }) => {
+  handle(loadEnterpriseProfile, async ({ fields, user, client, db }) => {
     const whereThis = eq(enterprises.id, wholeNumber(fields.qiyeId))
     const [found] = await shared(db).select().from(enterprises).where(whereThis)
-    if (!found || found.ownerId !== user) await admitVisitor(db, String(user ?? address), fields.qiyeId)
+    if (!found || found.ownerId !== user) await admitVisitor(db, client, fields.qiyeId)
     if (!found) return ''
     return {
       enterprisename: found.name,

@@ -32,8 +32,8 @@ export const settingsHandlers = [
     return { mes: 1 as const }
   }),
 
-  handleInSteps(uploadProfileLogo, async ({ fields, user, db }) => {
-    const headPicture = await keepPicture(db, user, fields.file)
+  handleInSteps(uploadProfileLogo, async ({ fields, user, client, db }) => {
+    const headPicture = await keepPicture(db, { user, client }, fields.file)
     await own(db, user, users).update(user, { headPicture })
     return headPicture
   }),

@@ -7,6 +7,7 @@ import {
 import { nineCrops } from '../../../src/features/standards/nineCrops'
 import { cloudPicture } from '../../../src/shell/pictures'
 import { handle, handleInSteps } from '../../handler'
+import { outsideQueue } from '../../fairQueue'
 import { Refusal } from '../../refusal'
 import { askOutside } from '../../outsideServices'
 import { keepPicture, readPicture } from '../../pictures/uploads'
@@ -33,20 +34,20 @@ export const handlers = [
     }))
   }),
 
-  handleInSteps(recognizeCropDisease, async ({ fields: { code, photo }, user, address, db }) => {
+  handleInSteps(recognizeCropDisease, async ({ fields: { code, photo }, user, client, db }) => {
     const crop = nineCrops.find((crop) => crop.code === code)
     if (!crop) return failure
     try {
       // Whatever else came along with the photo, such as where it was taken, goes no further.
-      const picture = await readPicture(user ?? address, photo)
+      const picture = await readPicture(client, photo)
       const recognised = await askService(code, picture)
       if (recognised) return recognised
-      const candidates = await recogniseApart(crop.name, picture)
+      const candidates = await outsideQueue(() => recogniseApart(crop.name, picture))
       if (!candidates.length) return failure
       return {
         msg: candidates.map(({ name, score }) => `${name}:${score}#`).join(''),
         // A guest's photo is kept nowhere: they get it back.
-        qiniu_url: user ? cloudPicture(await keepPicture(db, user, photo)) : inAddress(picture),
+        qiniu_url: user ? cloudPicture(await keepPicture(db, { user, client }, photo)) : inAddress(picture),
       }
     } catch (error) {
       // Whoever finds the servers too busy needn't take another photo.

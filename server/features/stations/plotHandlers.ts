@@ -60,7 +60,7 @@ const taken = '该设备已被绑定'
 const wrongArea = new SpokenRefusal(0, '地块面积请填大于0的亩数')
 
 /** A station that is free, or that the user has bound already: the reply may have been lost. */
-const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'address' | 'db'>, code: string) =>
+const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 'client' | 'db'>, code: string) =>
   findDevice(request, '青畴田间气象站', deviceCode(code), async () => {
     const [station] = await shared(request.db)
       .select()

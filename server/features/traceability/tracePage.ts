@@ -4,9 +4,10 @@ import { dateText } from '../../../src/shell/dates'
 import { readAddress } from '../../address'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
+import { inQueue } from '../../fairQueue'
 import { readPerson } from '../../person'
 import { digestOf } from '../../tokens'
-import { countAttempt } from '../../rateLimit'
+import { countAttempt, type Limit } from '../../rateLimit'
 import { scheduleOf } from '../plantings/schedule'
 import { plantings } from '../plantings/tables'
 import { farmOf, traceState } from './batches'
@@ -25,7 +26,10 @@ const addresses = ['/h5//', '/h5/'].map((base) => `${base}pages/H5ShareView/trac
  */
 export function serveTracePage(db: Database) {
   const app = new Hono()
-  app.on('GET', addresses, async (request) => {
+  app.on('GET', addresses, inQueue, async (request) => {
+    if (!(await isWithinLimit(db, { name: `trace pages read from ${readAddress(request)}`, most: 300, minutes: 60 }))) {
+      return request.html(showNothing('查询太频繁', '请一小时后再扫。'), 429)
+    }
     const code = request.req.query('traceCode') ?? ''
     const batch = /^\d{1,8}$/.test(code) ? await findTraced(db, Number(code)) : undefined
     if (!batch) return request.html(showNothing('没有找到这个追溯码', '请核对包装上的号码，或重新扫一次。'), 404)
@@ -40,10 +44,14 @@ export function serveTracePage(db: Database) {
 }
 
 /** Who comes back from the message form, or loads the page again, hasn't scanned again. */
-async function isNewScan(db: Database, request: Context, plantingId: number) {
+function isNewScan(db: Database, request: Context, plantingId: number) {
   const phone = digestOf(`${readAddress(request)} ${request.req.header('user-agent')}`)
+  return isWithinLimit(db, { name: `scan of ${plantingId} by ${phone}`, most: 1, minutes: 10 })
+}
+
+async function isWithinLimit(db: Database, limit: Limit) {
   try {
-    await countAttempt(db, { name: `scan of ${plantingId} by ${phone}`, most: 1, minutes: 10 })
+    await countAttempt(db, limit)
     return true
   } catch (error) {
     if (error instanceof Refusal) return false

@@ -2,19 +2,17 @@ import { spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { join } from 'node:path'
 import { buffer } from 'node:stream/consumers'
-import pLimit from 'p-limit'
+import { limitWork } from '../../../heavyWork'
 import { readable } from './readable'
 
 const program = join(import.meta.dirname, 'robotProgram.mjs')
 
-/** A sentence takes a processor half a second, so others wait, but not without end. */
-const inTurn = pLimit(2)
-const mostWaiting = 20
+/** A sentence takes a processor half a second. */
+const whenFree = limitWork({ atATime: 2, ofOne: 4, altogether: 40, refusal: '现在听的人太多，请稍后再试' })
 
-/** Says a text with a robot's voice, as an mp3; nothing when too many want to hear something. */
-export async function sayAsRobot(text: string): Promise<Uint8Array | undefined> {
-  return inTurn.pendingCount < mostWaiting ? inTurn(() => run(readable(text))) : undefined
-}
+/** Says a text with a robot's voice, as an mp3. */
+export const sayAsRobot = (client: string, text: string): Promise<Uint8Array | undefined> =>
+  whenFree(client, () => run(readable(text)))
 
 async function run(text: string) {
   const robot = spawn(process.execPath, [program], {
