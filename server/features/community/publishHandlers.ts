@@ -18,8 +18,8 @@ import { offers } from './tables'
 const cargoTypes: CargoType[] = ['现货供应', '预售订购', '求购信息']
 
 export const publishHandlers = [
-  handle(publishCirclePost, async ({ fields, user, form, db }) => {
-    await admitMessage(db, `user ${user}`, fields.remarks)
+  handle(publishCirclePost, async ({ fields, user, client, form, db }) => {
+    await admitMessage(db, client, fields.remarks)
     const post = {
       kind: 1 as const,
       authorId: user,
@@ -32,11 +32,11 @@ export const publishHandlers = [
     return ''
   }),
 
-  handle(publishOffer, async ({ fields, user, form, db }) => {
+  handle(publishOffer, async ({ fields, user, client, form, db }) => {
     const { name: crop } = await findProduct(db, user, fields.productId)
     const goods = readGoods(fields, crop)
     const text = fields.description.trim() || inShort(goods)
-    await admitMessage(db, `user ${user}`, text)
+    await admitMessage(db, client, text)
     const post = {
       kind: 3 as const,
       authorId: user,
