@@ -20,6 +20,8 @@ export interface Sent {
   headers: Headers
 }
 
+type Account = Pick<typeof demoUser, 'phone' | 'password'>
+
 export interface PhoneSettings {
   /** Where the app opens, such as "/pages/login/login?id=1"; the devices tab otherwise. */
   at?: string
@@ -27,7 +29,8 @@ export interface PhoneSettings {
   page?: PageRecord['page']
   /** What the page that opened this one gave it. */
   handedOver?: HandedOver
-  signedIn?: boolean
+  /** As the demo farmer, or as somebody else with a number and a password. */
+  signedIn?: boolean | Account
   storage?: Record<string, unknown>
   offline?: boolean
   /** What the phone's scanner reads; nothing when the user closes it. */
@@ -62,7 +65,7 @@ export async function openPhone(settings: PhoneSettings = {}) {
   scanner.code = scans
   const network = new Network()
   if (signedIn) {
-    const { uid } = await signIn(network.reach)
+    const { uid } = await signIn(network.reach, signedIn === true ? demoUser : signedIn)
     localStorage.setItem('uid', JSON.stringify(uid))
   }
   for (const [key, value] of Object.entries(storage)) localStorage.setItem(key, JSON.stringify(value))
@@ -75,7 +78,7 @@ export async function openPhone(settings: PhoneSettings = {}) {
 }
 
 /** Signs a farmer in on a browser of their own, and gives the reply. */
-export async function signIn(reach: ReturnType<typeof connect>, { phone, password } = demoUser) {
+export async function signIn(reach: ReturnType<typeof connect>, { phone, password }: Account = demoUser) {
   const { server, path, key } = loginByPassword
   const response = await reach(bases[server] + path, {
     method: 'POST',

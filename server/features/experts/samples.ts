@@ -44,6 +44,14 @@ async function likedPost(db: Database) {
   return { id: '102', type: 1, givesize: 1, t: Date.now() } as const
 }
 
+/** The farmer is an expert, too, and somebody has asked them. */
+async function askedAsExpert(db: Database) {
+  const [expert] = await db.insert(experts).values({ name: '王建国', userId: demoUser.id }).returning()
+  const question = { kind: 2, authorId: 100012, text: '黄瓜打尖了怎么办？', createdAt: new Date() } as const
+  await db.insert(posts).values({ ...question, expertId: expert!.id })
+  return {}
+}
+
 export const samples = [
   sample(getPostDetail, { infoId: '101', typeId: 1 }),
   sample(setPostLike, likedPost),
@@ -59,6 +67,6 @@ export const samples = [
   sample(listExperts, { pageIndex: 1 }),
   sample(getExpertProfile, { eid: '101' }),
   sample(listExpertAnswers, { userId: String(demoUser.id), pageIndex: 0, expertsid: '101' }),
-  sample(listWaitingQuestions, {}),
+  sample(listWaitingQuestions, askedAsExpert),
   sample(getForumHeadImage, {}),
 ]

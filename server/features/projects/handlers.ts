@@ -1,10 +1,11 @@
-import { and, asc, desc, eq, gt, inArray, lte, or, sql, type SQL } from 'drizzle-orm'
+import { and, asc, desc, eq, gt, inArray, lte, not, sql, type SQL } from 'drizzle-orm'
 import {
   getPlantingProject,
   listPlantingProjects,
   rushSubscribeProject,
   type PlantingProject,
 } from '../../../src/features/projects/operations'
+import { mostOfOne } from '../../../src/features/projects/mostOfOne'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
 import { shanghai } from '../../../src/shell/dates'
 import { handle } from '../../handler'
@@ -25,10 +26,14 @@ export const handlers = [
     const whereOpen = (isPremium: 0 | 1) =>
       and(gt(plantingProjects.closesAt, new Date()), eq(plantingProjects.isPremium, isPremium))
     const premium = () => page(db, whereOpen(1), asc(plantingProjects.closesAt), pageIndex)
-    // Whoever has taken part in a project finds it there at once, and not only when it is over.
+    // The first page of past projects begins with those of the user, which stand there as soon as they take part.
     const whereMine = user ? inArray(plantingProjects.id, own(db, user, projectSubscriptions).select(taken)) : undefined
-    const wherePast = or(lte(plantingProjects.closesAt, new Date()), whereMine)
-    const past = () => page(db, wherePast, desc(plantingProjects.closesAt), pageIndex)
+    const wherePast = and(lte(plantingProjects.closesAt, new Date()), whereMine && not(whereMine))
+    async function past() {
+      const mine = whereMine && pageIndex === '1' ? await read(db, whereMine, desc(plantingProjects.closesAt)) : []
+      const others = await page(db, wherePast, desc(plantingProjects.closesAt), pageIndex)
+      return mine.length || others ? [...mine.map((row) => ({ ...row, isQinggou: 1 })), ...(others ?? [])] : undefined
+    }
     if (pagetype === 't2') return { boutique: await premium() }
     if (pagetype === 't3') return { lastTime: await past() }
     const immediate = await read(db, whereOpen(0), asc(plantingProjects.closesAt))
@@ -118,6 +123,7 @@ function readArea(text: string, least: number, most: number) {
   const area = /^\d{1,5}(\.\d)?$/.test(text) ? amount(text) : 0
   if (area < least) throw new Refusal(0, `最少抢购${least}亩`)
   if (area > most) throw new Refusal(0, `只剩${most}亩了`)
+  if (area > Math.max(least, mostOfOne)) throw new Refusal(0, `每户最多抢购${mostOfOne}亩`)
   return area
 }
 

@@ -38,12 +38,11 @@ async function openFeed(posts: Partial<Post>[], props: object = {}) {
   return { phone, heard, askList }
 }
 
-test('a like shows at once, folds the actions away and reaches the server', async () => {
+test('a like shows at once and reaches the server', async () => {
   const { phone } = await openFeed([{ id: '104', content: '' }], { typenumber: 3 })
   expect(phone.controls(/点赞/)).toEqual([])
   await phone.tap('更多')
   await phone.tap('点赞 0')
-  await phone.tap('更多')
   await phone.tap('点赞 1')
 
   const sent = phone.sent(setPostLike).map(({ fields: { t, ...fields } }) => ({ ...fields, isTimed: t !== undefined }))

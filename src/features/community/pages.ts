@@ -15,6 +15,11 @@ export const pages = {
     page: () => import('./writing/CirclePostPage.vue'),
   },
   'pages/quan/demand': { title: '发布供求', needsUser: true, page: () => import('./writing/OfferFormPage.vue') },
+  'pages/quan/offers': {
+    title: '供求信息',
+    page: () => import('./hub/CropOffersPage.vue'),
+    example: { query: { id: '29', name: '番茄' } },
+  },
   'pages/quan/quan': { title: '发现', page: () => import('./SamplePage.vue') },
 
   'pages/Question/circle/mycircle/mycircle': timeline('我的圈子', 'ownCircle'),

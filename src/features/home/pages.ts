@@ -11,12 +11,14 @@ const articlePage = {
 const newsPage = {
   title: '农情',
   barColor: '#ffffff',
+  buttons: ['搜索'],
   page: () => import('./news/NewsPage.vue'),
 }
 
 const topicPage = {
   title: '农情子栏目',
   barColor: '#ffffff',
+  buttons: ['搜索'],
   page: () => import('./news/TopicPage.vue'),
   example: { query: { classify: '3' } },
 }

@@ -15,6 +15,8 @@ export interface PlantingProject {
   lowpurchase: number
   /** 1 before growers can subscribe, 2 as long as they can, and 3 afterwards. */
   orderstate: 1 | 2 | 3
+  /** Set where the user has subscribed. */
+  isQinggou?: number | null
 }
 
 /** The first screen, a page of premium projects, or a page of past ones. */
@@ -34,7 +36,6 @@ export interface ProjectDetail extends PlantingProject {
   rushT: string
   returns: string
   /** What the user has subscribed. */
-  isQinggou: number | null
   name: string | null
   phone: string | null
   panicarea: number | null

@@ -19,7 +19,7 @@ test('from a question, a farmer finds who answered it, what else they know, and 
 test('the directory begins with the field that its link names, and asks for all experts at once', async () => {
   const phone = await openPhone({ at: '/pages/Question/expert/Concerned/Concerned?id=4' })
   await phone.see('土壤专家(3位)')
-  await phone.tap('水果专家')
+  await phone.tap('植保专家')
   await phone.see('植保专家(3位)')
   await phone.dontSee('吴秋霞')
   expect(phone.sent(listExperts)).toHaveLength(1)

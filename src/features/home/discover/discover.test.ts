@@ -9,7 +9,8 @@ test('a card is read in full, and its link reaches the web page whole', async ()
   await phone.tap(/番茄灰霉病/)
   await phone.see(/残花轻轻摘掉/)
   await phone.tap('查看详情')
-  await phone.isAt(/h5show\?url=http:\/\/localhost:3000\/h5\/articles\/grey-mould$/)
+  await phone.isAt(/h5show\?url=http:\/\/localhost:3000\/h5\/articles\/grey-mould&title=番茄灰霉病/)
+  await phone.see(/^\s*番茄灰霉病/)
 
   const url = 'https://example.com/a?b=1&c=2#d'
   const card = { name: '甲', classify: '', image: '', content: '', url }
