@@ -6,6 +6,8 @@ export default mergeConfig(
   defineConfig({
     test: {
       include: ['{src,server,tests}/**/*.test.ts'],
+      // All files of a run share one copy of the compiled database, and what Node.js has loaded of itself.
+      pool: 'threads',
       environment: './tests/harness/environment.ts',
       globalSetup: './tests/harness/filledDatabase.ts',
       unstubGlobals: true,

@@ -1,5 +1,6 @@
 import { areaList } from '@vant/area-data'
 import type { Position } from '../../src/runtime/phone/operations'
+import { grouped } from '../../src/shell/grouped'
 import { cityPositions } from './cityPositions'
 
 /** A city with its counties and districts, and where it lies. */
@@ -14,14 +15,16 @@ const positions = cityPositions
   .split(/,|\n/)
   .map((entry) => entry.trim().split(' '))
 
+/** By the digits that a city shares with its counties. */
+const countiesOf = grouped(Object.entries(areaList.county_list), ([county]) => county.slice(0, 4))
+
 const regions: Region[] = Object.entries(areaList.city_list).flatMap(([code, city]) => {
   const [, longitude, latitude] = positions.find(([name]) => city.startsWith(name!)) ?? []
   if (!longitude) return []
-  const counties = Object.entries(areaList.county_list).filter(([county]) => county.startsWith(code.slice(0, 4)))
   return {
     province: areaList.province_list[`${code.slice(0, 2)}0000`]!,
     city,
-    counties: counties.map(([, name]) => name),
+    counties: countiesOf.get(code.slice(0, 4))?.map(([, name]) => name) ?? [],
     longitude: Number(longitude),
     latitude: Number(latitude),
   }

@@ -28,6 +28,12 @@ function filesIn(files: Files, folder: string): [path: string, content: Uint8Arr
   })
 }
 
+/** Log files are made 16 MB long in advance, and filled later. */
+function withoutZeros(path: string, content: Uint8Array): Uint8Array {
+  if (!path.includes('/pg_wal/')) return content
+  return content.slice(0, content.findLastIndex(Boolean) + 1)
+}
+
 /** Opens a copy of the saved database. That takes a third of the time of `loadDataDir`, which unpacks an archive. */
 export const openSnapshot = (snapshot: string) =>
   PGlite.create({
