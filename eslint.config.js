@@ -1,7 +1,6 @@
 import vue from 'eslint-plugin-vue'
 import { defineConfig } from 'eslint/config'
 import tseslint from 'typescript-eslint'
-import { screenless } from './scripts/check/screenless.js'
 
 /** Imports go down only: features, components, shell, runtime. */
 const keepOut = (files, ...above) => ({
@@ -57,13 +56,6 @@ const ownRows = {
   },
 }
 
-const servers = {
-  files: ['server/**/*.ts'],
-  ignores: ['**/*.test.ts'],
-  plugins: { servers: { rules: { screenless } } },
-  rules: { 'servers/screenless': 'error' },
-}
-
 export default defineConfig(
   { ignores: ['dist', 'data', 'walk', 'src/vant-components.d.ts'] },
   tseslint.configs.recommended,
@@ -87,7 +79,6 @@ export default defineConfig(
   { rules: { 'no-undef': 'off' } },
   conditions,
   ownRows,
-  servers,
   keepOut('src/runtime/**', farming),
   keepOut('src/shell/**', components, otherPages),
   keepOut('src/components/**', otherPages),

@@ -1,87 +1,103 @@
-import data from '@mdn/browser-compat-data'
-import ts from 'typescript'
+import { readFileSync } from 'node:fs'
+import data, { type Identifier } from '@mdn/browser-compat-data'
+import { parseSync } from 'vite'
 import { isLate } from './late'
 
-/** Tells of functions and properties that the app uses although one of the oldest browsers lacks them. */
-export function findLateFunctions(program: ts.Program): ts.Diagnostic[] {
-  const checker = program.getTypeChecker()
-  const late = lateDeclarations(program, checker)
-  const names = new Set([...late].map((declaration) => ts.getNameOfDeclaration(declaration)?.getText()))
-  const found: ts.Diagnostic[] = []
-  function visit(node: ts.Node) {
-    if (ts.isTypeNode(node)) return
-    if (ts.isRegularExpressionLiteral(node) && /\(\?<[=!]/.test(node.text)) found.push(faultAt(node, lookbehind))
-    if (ts.isIdentifier(node) && names.has(node.text)) {
-      const declarations = checker.getSymbolAtLocation(node)?.declarations
-      const isMissing = declarations?.some((declaration) => late.has(declaration)) && !isOptional(node)
-      if (isMissing) found.push(faultAt(node, `Chrome 80 or iOS 15 lacks "${node.text}". ${advice}`))
-    }
-    ts.forEachChild(node, visit)
-  }
-  for (const file of program.getSourceFiles()) {
-    if (/\/src\/(?!runtime\/older\/|.*\.test\.ts$)/.test(file.fileName)) visit(file)
-  }
-  return found
-}
-
-function lateDeclarations(program: ts.Program, checker: ts.TypeChecker) {
-  const late = new Set<ts.Declaration>()
-  const known = new Set<ts.Declaration>()
-  const sort = (symbol: ts.Symbol | undefined, isLate: boolean) =>
-    symbol?.declarations?.forEach((declaration) => (isLate ? late : known).add(declaration))
-
-  const supplied = suppliedFunctions(program)
-  const [anyFile] = program.getSourceFiles()
-  for (const owner of checker.getSymbolsInScope(anyFile!, ts.SymbolFlags.Value | ts.SymbolFlags.Type)) {
-    const name = owner.name.replace('Readonly', '')
-    const { __compat, ...members } = data.api[name] ?? data.javascript.builtins![name] ?? {}
-    sort(owner, isLate(__compat))
-    // Whoever has got a thing of a late kind has its functions, too.
-    if (isLate(__compat)) continue
-    const types = [checker.getDeclaredTypeOfSymbol(owner), checker.getTypeOfSymbol(owner)]
-    for (const [key, member] of Object.entries(members)) {
-      const memberName = key.replace('_static', '')
-      const symbol = types.map((type) => type.getProperty(memberName)).find(Boolean)
-      sort(symbol, isLate(member.__compat) && !supplied.has(`${name}.${memberName}`))
-    }
-  }
-  // Several kinds of things can share a declaration.
-  known.forEach((declaration) => late.delete(declaration))
-  return late
-}
-
 const supplies = 'src/runtime/older/functions.ts'
+const advice = `Ask for it with "?.", or add it to ${supplies}.`
 
-/** Such as "Array.at", from `supply(Array.prototype, { at() {} })`. */
-function suppliedFunctions(program: ts.Program) {
-  const calls = program
-    .getSourceFile(supplies)!
-    .statements.flatMap((statement) =>
-      ts.isExpressionStatement(statement) && ts.isCallExpression(statement.expression) ? [statement.expression] : [],
-    )
-  return new Set(
-    calls.flatMap(({ arguments: [owner, functions] }) =>
-      (functions as ts.ObjectLiteralExpression).properties.map(
-        ({ name }) => `${owner!.getText().replace('.prototype', '')}.${name!.getText()}`,
+interface Node {
+  type: string
+  start: number
+  end: number
+  [part: string]: unknown
+}
+
+/** Tells of functions that the built app uses, libraries included, although one of the oldest browsers lacks them. */
+export function findLateFunctions(scripts: { name: string; code: string }[]): string[] {
+  const read = scripts.map((script) => ({ ...script, ...namesIn(script) }))
+  // A method that the app defines itself is hardly the browser's of the same name.
+  const own = new Set(read.flatMap(({ defined }) => [...defined]))
+  return read.flatMap(({ name: file, code, used, tested }) =>
+    [...used]
+      .filter(([name]) => late.has(name) && !tested.has(lastOf(name)) && !own.has(name.replace(/^\./, '')))
+      .map(
+        ([name, place]) => `${file}: Chrome 80 or iOS 15 lacks "${name}", as in "${lineAt(code, place)}". ${advice}`,
       ),
-    ),
   )
 }
 
-/** Asked for with "?.", it may be missing. */
-function isOptional(name: ts.Identifier) {
-  const asked = ts.isPropertyAccessExpression(name.parent) ? name.parent : name
-  return 'questionDotToken' in asked.parent && Boolean(asked.parent.questionDotToken)
+const lastOf = (name: string) => name.slice(name.lastIndexOf('.') + 1)
+
+const lineAt = (code: string, place: number) =>
+  code
+    .slice(code.lastIndexOf('\n', place) + 1, place + 40)
+    .trim()
+    .split('\n')[0]
+
+function namesIn({ name: file, code }: { name: string; code: string }) {
+  const used = new Map<string, number>()
+  /** What the script looks for before it uses it. */
+  const tested = new Set<string>()
+  const defined = new Set<string>()
+  let tries = 0
+
+  function visit(node: Node, parent: Node, role: string) {
+    const name = nameOf(node)
+    if (name && isTest(parent, role)) tested.add(lastOf(name))
+    else if (name && role === 'callee' && !tries && !used.has(name)) used.set(name, node.start)
+    if (/^(Property|MethodDefinition|PropertyDefinition)$/.test(node.type)) defined.add(String((node.key as Node).name))
+    if ('regex' in node && /\(\?<[=!]/.test(code.slice(node.start, node.end))) used.set(lookbehind, node.start)
+    const isTry = node.type === 'BlockStatement' && parent.type === 'TryStatement' && role === 'block'
+    if (isTry) tries++
+    for (const [role, part] of Object.entries(node)) {
+      for (const child of [part].flat()) if (isNode(child)) visit(child, node, role)
+    }
+    if (isTry) tries--
+  }
+  const program = parseSync(file, code).program as unknown as Node
+  visit(program, program, '')
+  return { used, tested, defined }
 }
 
-const advice = `Where it may be missing, ask for it with "?."; otherwise add it to ${supplies}.`
-const lookbehind = 'iOS 15 reads no expression that looks behind itself.'
+const isNode = (part: unknown): part is Node => typeof part === 'object' && part !== null && 'type' in part
 
-const faultAt = (node: ts.Node, messageText: string): ts.Diagnostic => ({
-  category: ts.DiagnosticCategory.Error,
-  code: 0,
-  file: node.getSourceFile(),
-  start: node.getStart(),
-  length: node.getWidth(),
-  messageText,
-})
+/** Such as "Object.hasOwn" and "structuredClone", or ".at" where only the running script knows whose it is. */
+function nameOf(node: Node): string | undefined {
+  if (node.type === 'Identifier') return node.name as string
+  if (node.type !== 'MemberExpression' || node.computed) return undefined
+  const { name: owner } = node.object as { name?: string }
+  const { name: member } = node.property as { name?: string }
+  return owner && Object.hasOwn(owners, owner) ? `${owner}.${member}` : `.${member}`
+}
+
+function isTest({ type, optional, operator }: Node, role: string) {
+  if (type === 'IfStatement' || type === 'ConditionalExpression') return role === 'test'
+  if (type === 'LogicalExpression') return role === 'left'
+  if (type === 'UnaryExpression') return operator === '!' || operator === 'typeof'
+  return Boolean(optional) || (type === 'BinaryExpression' && /==/.test(String(operator)))
+}
+
+const lookbehind = '(?<='
+const owners: Record<string, Identifier> = { ...data.api, ...data.javascript.builtins }
+const late = findLate()
+
+function findLate() {
+  const supplied = readFileSync(supplies, 'utf8')
+  const late = new Set([lookbehind])
+  // Vue's plugins have a method of this name.
+  const known = new Set(['.install'])
+  for (const [owner, { __compat, ...members }] of Object.entries(owners)) {
+    if (isLate(__compat)) late.add(owner)
+    for (const [key, member] of Object.entries(members)) {
+      const name = key.replace('_static', '')
+      const isSupplied = new RegExp(`^  (get )?${name}\\(`, 'm').test(supplied)
+      // Where a whole kind of things is late, its name tells.
+      const isThere = isSupplied || isLate(__compat) || !isLate(member.__compat)
+      const names = isThere ? known : late
+      names.add(`.${name}`).add(`${owner}.${name}`)
+    }
+  }
+  known.forEach((name) => late.delete(name))
+  return late
+}

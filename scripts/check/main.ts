@@ -1,28 +1,42 @@
-import { proxyCreateProgram, type ServiceScriptReader } from '@volar/typescript'
-import { transformDiagnostic } from '@volar/typescript/lib/node/transform'
-import { createParsedCommandLine, createVueLanguagePlugin } from '@vue/language-core'
-import ts from 'typescript'
+import { exec } from 'node:child_process'
+import { build, type Rollup } from 'vite'
 import { findLateFunctions } from './functions'
+import { findScreensOnServers } from './serverImports'
 import { findLateStyles } from './styles'
 
-// The types alone are what `vue-tsc` checks. Reading the whole app takes longest, so it is read once for both.
-const config = `${process.cwd()}/tsconfig.json`
-const reader = { ...ts.sys, onUnRecoverableConfigFileDiagnostic: console.error }
-const { options, fileNames } = ts.getParsedCommandLineOfConfigFile(config, {}, reader, undefined, undefined, [
-  { extension: 'vue', isMixedContent: true, scriptKind: ts.ScriptKind.Deferred },
-])!
-let serviceScriptOf: ServiceScriptReader
-const createProgram = proxyCreateProgram(ts, ts.createProgram, () => ({
-  languagePlugins: [createVueLanguagePlugin(ts, options, createParsedCommandLine(ts, ts.sys, config).vueOptions)],
-  setup: (context) => (serviceScriptOf = context.getServiceScript),
-}))
-const host = ts.createCompilerHost(options)
-const program = createProgram({ rootNames: fileNames, options, host })
-
-const faults = [
-  ...ts.getPreEmitDiagnostics(program),
-  ...findLateFunctions(program).flatMap((fault) => transformDiagnostic(serviceScriptOf, fault, program, true) ?? []),
+/** Each tool reads again only what has changed since its last run. */
+const cache = 'node_modules/.cache'
+const tools = [
+  `vue-tsc --noEmit --incremental --tsBuildInfoFile ${cache}/types`,
+  `eslint --cache --cache-strategy content --cache-location ${cache}/eslint .`,
+  `prettier --check --log-level warn --cache --cache-strategy content --cache-location ${cache}/prettier .`,
 ]
-const lateStyles = findLateStyles()
-console.error([ts.formatDiagnosticsWithColorAndContext(faults, host), ...lateStyles].join('\n'))
-if (faults.length || lateStyles.length) process.exit(1)
+
+const run = (command: string) =>
+  new Promise<string[]>((resolve) =>
+    exec(command, { maxBuffer: Infinity }, (error, stdout, stderr) =>
+      resolve(error ? [stdout + stderr || error.message] : []),
+    ),
+  )
+
+/** Tells of what the oldest browsers lack: in the files that they get, but for their names as in `src`. */
+async function findLate(): Promise<string[]> {
+  process.env.NODE_ENV = 'production'
+  const settings = { write: false, minify: false, cssMinify: false, reportCompressedSize: false }
+  const { output } = (await build({ logLevel: 'warn', build: settings })) as Rollup.RollupOutput
+  const scripts = output.flatMap((file) => {
+    // Only the browsers that need them load these.
+    const isForOlder = file.type === 'chunk' && file.facadeModuleId?.includes('/runtime/older/')
+    return file.type === 'chunk' && !isForOlder ? [{ name: file.fileName, code: file.code }] : []
+  })
+  const sheets = output.flatMap((file) => {
+    if (file.type === 'chunk' || !/\.(css|html)$/.test(file.fileName)) return []
+    const [, inPage] = /<style>(.*?)<\/style>/s.exec(String(file.source)) ?? []
+    return [{ name: file.fileName, code: inPage ?? String(file.source) }]
+  })
+  return [...findLateFunctions(scripts), ...findLateStyles(sheets)]
+}
+
+const faults = (await Promise.all([...tools.map(run), findLate()])).flat().concat(findScreensOnServers())
+console.error(faults.join('\n'))
+process.exit(faults.length ? 1 : 0)

@@ -1,44 +1,40 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import data from '@mdn/browser-compat-data'
-import postcss, { type ChildNode, type Declaration, type Plugin } from 'postcss'
-import { olderStyles } from '../olderStyles'
+import postcss, { type ChildNode, type Declaration, type Rule } from 'postcss'
 import { isLate } from './late'
 
 const { properties, types, selectors, 'at-rules': atRules } = data.css
 
 /** Without them a page looks or scrolls a bit worse. */
-const dispensable = /^(accent-color|contain|content-visibility|overscroll-|resize|scroll-behavior|scrollbar-|text-)/
+const dispensable = /^(accent-color|content-visibility|cursor|overscroll-|resize|scroll-behavior|scrollbar-|text-)/
 
-/** Tells of styles that one of the oldest browsers doesn't know, unless the build translates them. */
-export function findLateStyles() {
-  const names = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((name) => /\.(vue|css)$/.test(name))
-  return ['index.html', ...names.map((name) => `src/${name}`)].flatMap((file) => {
-    const text = readFileSync(file, 'utf8')
-    if (file.endsWith('.css')) return findIn(text, file, olderStyles)
-    /** Blank lines leave each piece where it stands in its file. */
-    const pieces = (pattern: RegExp) =>
-      [...text.matchAll(pattern)].map(({ index, 1: piece = '' }) => [text.slice(0, index).replace(/.+/g, ''), piece])
-    return [
-      ...pieces(/<style.*?>(.*?)<\/style>/gs).flatMap(([above, sheet]) =>
-        findIn(`${above}${sheet}`, file, olderStyles),
-      ),
-      ...pieces(/:style="{(.*?)}"/gs).flatMap(([above, style = '']) => findIn(`${above}x {${sheetFrom(style)}}`, file)),
-    ]
-  })
+/** Tells of styles in the built app, libraries included, that one of the oldest browsers doesn't know. */
+export function findLateStyles(sheets: { name: string; code: string }[]) {
+  return [...sheets, ...boundStyles()].flatMap(({ name, code }) => findIn(code, name))
+}
+
+/** Scripts set what stands in `:style`, so it comes into no sheet. */
+function boundStyles() {
+  const names = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((name) => name.endsWith('.vue'))
+  return names.flatMap((name) =>
+    [...readFileSync(`src/${name}`, 'utf8').matchAll(/:style="{(.*?)}"/gs)].map(([, style = '']) => ({
+      name: `src/${name}`,
+      code: `x {${sheetFrom(style)}}`,
+    })),
+  )
 }
 
 /** Names of the styles that an element is given in a template, in the words of a style sheet. */
 const sheetFrom = (style: string) =>
   [...style.matchAll(/(\w+):/g)].map(([, name = '']) => `${name.replace(/[A-Z]/g, '-$&').toLowerCase()}: 0`).join(';')
 
-function findIn(sheet: string, file: string, ...translated: Plugin[]) {
+function findIn(sheet: string, file: string) {
   const faults: string[] = []
-  postcss(translated)
-    .process(sheet, { from: file })
-    .root.walk((node) => {
-      const words = lateWords(node).join(', ')
-      if (words) faults.push(`${file}:${node.source?.start?.line} Chrome 80 or iOS 15 doesn't know ${words}. ${advice}`)
-    })
+  postcss.parse(sheet).walk((node) => {
+    const words = lateWords(node).join(', ')
+    const place = String(node.parent?.type === 'rule' ? (node.parent as Rule).selector : node).slice(0, 60)
+    if (words) faults.push(`${file}: Chrome 80 or iOS 15 doesn't know ${words}, as in "${place}". ${advice}`)
+  })
   return faults
 }
 
@@ -58,12 +54,19 @@ function hasFallback(declaration: Declaration) {
   return before?.type === 'decl' && [declaration.prop, `--${declaration.prop}`].includes(before.prop)
 }
 
+/** To iOS 15, "transparent" is a black that can't be seen: any other colour fades to it by way of grey. */
+function turnsGrey(value: string): boolean {
+  const fade = /gradient.*(?:#(?!000)\w+|var\(--[\w-]+\))( [^ ,]+)?, ?transparent( [^ ,)]+)?/.exec(value)
+  return fade !== null && (fade[1] === undefined || fade[1] !== fade[2])
+}
+
 function lateInDeclaration({ prop, value }: Declaration) {
   if (dispensable.test(prop)) return []
   const property = properties![prop]
   const isLateWord = (word: string) => isLate(property?.[word]?.__compat)
   const isLateFunction = (name: string) => isLate((types![name] ?? types!.color![name])?.__compat)
   return [
+    ...(turnsGrey(value) ? ['a colour that fades to "transparent"'] : []),
     ...(isLate(property?.__compat) ? [prop] : []),
     ...(value.match(/(?<![\w-])[a-z][a-z-]*(?![\w(-])/g) ?? []).filter(isLateWord),
     ...(value.match(/[a-z][a-z-]*(?=\()/g) ?? []).filter(isLateFunction),

@@ -24,7 +24,9 @@ function filesIn(files: Files, folder: string): [path: string, content: Uint8Arr
   const names = (files.readdir(folder) as string[]).filter((name) => !['.', '..'].includes(name))
   return names.flatMap((name) => {
     const path = `${folder}/${name}`
-    return files.isDir(files.stat(path).mode) ? [[path, null], ...filesIn(files, path)] : [[path, files.readFile(path)]]
+    return files.isDir(files.stat(path).mode)
+      ? [[path, null], ...filesIn(files, path)]
+      : [[path, withoutZeros(path, files.readFile(path))]]
   })
 }
 

@@ -35,7 +35,18 @@ supply(URLSearchParams.prototype, {
   },
 })
 
+supply(Object, {
+  hasOwn(owner: object, name: PropertyKey) {
+    return Object.prototype.hasOwnProperty.call(owner, name)
+  },
+})
+
 supply(AbortSignal, {
+  abort() {
+    const request = new AbortController()
+    request.abort()
+    return request.signal
+  },
   timeout(patience) {
     const request = new AbortController()
     setTimeout(() => request.abort(), patience)
