@@ -55,7 +55,7 @@ test('whatever is planted in its season, in any month, no plan orders work that 
     .from(standards)
     .innerJoin(products, eq(products.id, standards.productId))
     .where(isNull(products.ownerId))
-  expect(new Set(everybodys.map(({ crop }) => crop)).size).toBe(29)
+  expect(new Set(everybodys.map(({ crop }) => crop)).size).toBe(39)
   const planted = new Map<string, number>()
   for (const { standard, crop } of everybodys) {
     for (const startsOn of monthsOfYear.filter((day) => isInSeason(standard.season, day))) {
