@@ -43,6 +43,14 @@ export function findRegion(address: string): Region | undefined {
   return best ? regions[scores.indexOf(best)] : undefined
 }
 
+/**
+ * The county that an address names. A whole name counts before one without its last character, which may be part of the
+ * city's name or of a village's.
+ */
+export const countyIn = (address: string, { counties }: Region): string | undefined =>
+  counties.filter((county) => address.includes(county)).sort((one, other) => other.length - one.length)[0] ??
+  counties.find((county) => address.includes(county.replace(/(?<=..)[市县区]$/, '')))
+
 /** The city nearest to a position, unless that lies abroad. */
 export function regionAt({ longitude, latitude }: Position): Region | undefined {
   const distanceTo = (region: Region) =>

@@ -35,8 +35,7 @@ export const plotHandlers = [
       .where(and(eq(fieldStations.id, id), isNull(fieldStations.userId)))
       .returning()
     if (isNew) await startWarnings(db, id, now)
-    const position = { longitude: degrees(fields.ghLng), latitude: degrees(fields.ghLat) }
-    await own(db, user, fieldStations).update(id, { ...plot, ...position }, taken)
+    await own(db, user, fieldStations).update(id, { ...plot, ...positionIn(fields) }, taken)
     return ''
   }),
 
@@ -51,7 +50,8 @@ export const plotHandlers = [
       fieldPlantId: station.plantId,
       fieldYield: station.area,
     }
-    await mine.update(station.id, readPlot(overStored(stored, fields)))
+    const position = fields.fieldAddress ? positionIn(fields) : {}
+    await mine.update(station.id, { ...readPlot(overStored(stored, fields)), ...position })
     return ''
   }),
 ]
@@ -70,6 +70,11 @@ const findBindable = (request: Pick<OperationRequest<object, boolean>, 'user' | 
     if (station.userId && station.userId !== request.user) throw new Outcome(0, taken)
     return station
   })
+
+const positionIn = ({ ghLng, ghLat }: { ghLng: string; ghLat: string }) => ({
+  longitude: degrees(ghLng),
+  latitude: degrees(ghLat),
+})
 
 function readPlot(fields: Received<PlotFields>) {
   const name = limited(fields.deviceName, 30)

@@ -11,5 +11,7 @@ export const asFieldStation = (station: InferSelectModel<typeof fieldStations>):
   field_plant_name: station.plantName,
   field_plant_id: station.plantId,
   field_yield: station.area,
+  longitude: station.longitude,
+  latitude: station.latitude,
   ...readingsOf(station),
 })

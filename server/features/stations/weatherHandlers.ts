@@ -11,7 +11,7 @@ import { windFrom } from '../../../src/features/stations/readings'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import { handle } from '../../handler'
 import { askOutside } from '../../outsideServices'
-import { findRegion } from '../../phone/regions'
+import { countyIn, findRegion } from '../../phone/regions'
 import { skyAt, type Sky } from '../../weatherModel'
 
 const weather = '/s6/weather'
@@ -42,21 +42,25 @@ export function signed(address: string, key: string, now = Date.now()) {
   return { app_id: account, method, ts: String(now), data, sign }
 }
 
-function districtIn(address: string) {
+export function districtIn(address: string) {
   const region = findRegion(address)
-  if (!region) return []
-  const { city, counties } = region
-  return [{ city, district: counties.find((county) => address.includes(county.replace(/[市县区]$/, ''))) ?? null }]
+  return region ? [{ city: region.city, district: countyIn(address, region) ?? null }] : []
+}
+
+/** Phones name a place by its longitude and latitude, or by its district and city. */
+function latitudeOf(location: string): number | undefined {
+  const [, latitude] = /^-?[\d.]+,(-?[\d.]+)$/.exec(location) ?? []
+  return latitude === undefined ? findRegion(location)?.latitude : Number(latitude)
 }
 
 function weatherNow(location: string): CurrentWeather {
-  const sky = skyAt(new Date(), findRegion(location)?.latitude)
+  const sky = skyAt(new Date(), latitudeOf(location))
   const [code, text] = conditionOf([sky])
   return { tmp: Math.round(sky.temperature), cond_code: code, cond_txt: text }
 }
 
 const forecast = (location: string) => {
-  const latitude = findRegion(location)?.latitude
+  const latitude = latitudeOf(location)
   return Array.from({ length: 7 }, (_, index) => forecastFor(shanghai().startOf('day').add(index, 'day'), latitude))
 }
 

@@ -14,6 +14,9 @@ export interface FieldStation {
   field_plant_id: number
   /** The plot's area in mu, whatever the name says. */
   field_yield: number | string
+  /** Where it stands; missing where that was never chosen. */
+  longitude?: number | null
+  latitude?: number | null
   /** Air temperature in ℃, air humidity in %. */
   awd: number
   asd: number
@@ -47,13 +50,21 @@ export interface PlotFields {
   fieldYield: number | string
 }
 
-export const bindFieldStation = personalOperation<
-  PlotFields & { deviceId: string; ghLng: number; ghLat: number },
-  string
->({ ...posted, key: 60, user: 'userId', changes: 'once' })
+/** Belongs to the address, and is sent with it. */
+export interface PlotPosition {
+  ghLng: number
+  ghLat: number
+}
+
+export const bindFieldStation = personalOperation<PlotFields & PlotPosition & { deviceId: string }, string>({
+  ...posted,
+  key: 60,
+  user: 'userId',
+  changes: 'once',
+})
 
 /** What isn't sent stays as it is. Code 0 refuses, with the reason as the result. */
-export const updateFieldStation = personalOperation<Partial<PlotFields> & { id: number }, string>({
+export const updateFieldStation = personalOperation<Partial<PlotFields & PlotPosition> & { id: number }, string>({
   ...posted,
   key: 602,
   changes: 'repeatable',
