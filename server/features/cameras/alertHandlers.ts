@@ -5,11 +5,11 @@ import { dateTimeText } from '../../../src/shell/dates'
 import { handle } from '../../handler'
 import { own } from '../../own'
 import { cameraAlerts } from './tables'
-import { noteDiseases } from './watch'
+import { noteSightings } from './watch'
 
 export const alertHandlers = [
   handle(listCameraAlerts, async ({ user, db }) => {
-    await noteDiseases(db, user)
+    await noteSightings(db, user)
     // The phone gets them all at once, so the list has a limit.
     const latest = await own(db, user, cameraAlerts).list().orderBy(desc(cameraAlerts.seenAt)).limit(200)
     const days = groupBy(latest.map(asCameraAlert), ({ createTime }) => createTime.slice(0, 10))

@@ -2,12 +2,14 @@ import { expect, test, vi } from 'vitest'
 import { pass, startClock } from '../../../tests/harness/clock'
 import { askAsDemoFarmer, registerStranger } from '../../../tests/harness/farmer'
 import { signIn } from '../../../tests/harness/phone'
-import { connect } from '../../../tests/harness/servers'
+import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
 import type { PlantCrop } from '../../pictures/plants'
 import { sickPlant } from '../knowledge/pictures'
+import { demoUser } from '../../demo'
 import { sampleCameras } from './demo'
 import { sights } from './sights'
+import { cameras } from './tables'
 import {
   bindCamera,
   cameraCode,
@@ -23,7 +25,7 @@ import { bases } from '@/shell/settings'
 const day = 24 * 60 * 60
 const somebody = await registerStranger()
 
-test('a camera reports a disease of its crop now and then, each once', async () => {
+test('a camera with the built-in film reports diseases of its crop and people now and then, a real one nothing', async () => {
   startClock()
   // What cameras find depends on the day.
   vi.setSystemTime('2027-01-01T12:00:00+08:00')
@@ -32,6 +34,14 @@ test('a camera reports a disease of its crop now and then, each once', async () 
     const days = (await fetchResult(listCameraAlerts))!.qingliaoWarnRuleList
     return days.flatMap(({ list }) => list)
   }
+  const real = {
+    code: 'QL20990001',
+    userId: demoUser.id,
+    name: '真摄像头',
+    watchedCrop: '番茄',
+    watchedUntil: new Date(),
+  }
+  await db.insert(cameras).values({ ...real, streamAddress: 'https://example.com/live.m3u8' })
   const before = await read()
   const detail = await fetchResult(getCameraDetail, { deviceId: sampleCameras.taken })
   const [watch] = detail!.distributionControlInfoList!
@@ -48,7 +58,8 @@ test('a camera reports a disease of its crop now and then, each once', async () 
   const seen = after.filter(({ id }) => !before.some((old) => old.id === id))
   expect(seen.length).toBeGreaterThan(0)
   expect(seen.length).toBeLessThan(20)
-  expect(new Set(seen.map(({ warnBh }) => warnBh.slice(0, 2)))).toEqual(new Set(['西瓜', '黄瓜']))
+  expect(new Set(seen.map(({ warnBh }) => warnBh.slice(0, 2)))).toEqual(new Set(['西瓜', '黄瓜', '陌生']))
+  expect(seen.filter(({ warnInfo }) => warnInfo.includes('真摄像头'))).toEqual([])
   expect(await read()).toEqual(after)
 })
 

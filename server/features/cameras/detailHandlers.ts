@@ -16,7 +16,7 @@ import { asCameraAlert } from './alertHandlers'
 import { filmAddress } from './live'
 import { photoOf } from './scenery'
 import { cameraAlerts, cameras } from './tables'
-import { noteDiseases } from './watch'
+import { noteSightings } from './watch'
 
 /** The most messages that a camera's page shows. */
 const latest = 30
@@ -27,7 +27,7 @@ export const detailHandlers = [
   handle(getCameraDetail, async ({ fields, user, db }) => {
     const camera = await own(db, user, cameras).find(eq(cameras.code, fields.deviceId))
     if (!camera) return ''
-    await noteDiseases(db, user)
+    await noteSightings(db, user)
     const alerts = await own(db, user, cameraAlerts)
       .list(eq(cameraAlerts.cameraId, camera.id))
       .orderBy(desc(cameraAlerts.seenAt))
@@ -51,7 +51,7 @@ export const detailHandlers = [
     const watchedCrop = cropNamed(fields.monitoringCrop)
     if (!nineCrops.some(({ name }) => name === watchedCrop)) throw new Refusal(0, '暂不支持监控这种作物')
     // What it saw until now was of the crop before.
-    await noteDiseases(db, user)
+    await noteSightings(db, user)
     const watch = { watchedCrop, isWatching: true, watchedUntil: new Date() }
     await own(db, user, cameras).update(fields.id, watch, unknownCamera)
     return ''

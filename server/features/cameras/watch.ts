@@ -1,11 +1,12 @@
 import { createHash } from 'node:crypto'
-import { and, eq, inArray, isNotNull, type InferSelectModel } from 'drizzle-orm'
+import { inArray, isNull, type InferSelectModel } from 'drizzle-orm'
 import { shanghai } from '../../../src/shell/dates'
 import { catchUp } from '../../runHandler'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import type { PlantCrop } from '../../pictures/plants'
 import { entryPicture } from '../knowledge/library'
+import { photoOf } from './scenery'
 import { sights } from './sights'
 import { cameraAlerts, cameras } from './tables'
 
@@ -19,11 +20,16 @@ const daysBetween = 3
 /** Alerts are noted for at most this time back. */
 const longestMemory = 14
 
-/** Stores what a user's cameras have seen since the last call. */
-export async function noteDiseases(db: Database, user: number) {
-  const whereWatching = and(isNotNull(cameras.watchedCrop), eq(cameras.isWatching, true))
+/** One of so many sightings is a person, and the others are diseases. */
+const sightingsToPerson = 4
+
+/**
+ * Stores what a user's cameras have seen since the last call. Only cameras that show the built-in film see something by
+ * themselves: nothing is made up about what a real one films.
+ */
+export async function noteSightings(db: Database, user: number) {
   const hasNews = (camera: Camera) => !camera.watchedUntil || sightingsOf(camera).length > 0
-  const withNews = (await own(db, user, cameras).list(whereWatching)).filter(hasNews)
+  const withNews = (await own(db, user, cameras).list(isNull(cameras.streamAddress))).filter(hasNews)
   if (!withNews.length) return
   const whereNews = inArray(
     cameras.id,
@@ -39,13 +45,18 @@ export async function noteDiseases(db: Database, user: number) {
   })
 }
 
-function recognise(user: number, camera: Camera) {
-  const crop = camera.watchedCrop as PlantCrop
-  const visible = Object.entries(sights[crop])
-  return sightingsOf(camera).map(({ seenAt, chance }) => {
+function recognise(user: number, camera: Camera): (typeof cameraAlerts.$inferInsert)[] {
+  const { id: cameraId, name: place, isWatching } = camera
+  const crop = camera.watchedCrop as PlantCrop | null
+  return sightingsOf(camera).flatMap(({ seenAt, chance }) => {
+    const seen = { cameraId, userId: user, seenAt }
+    if (!crop || chance % sightingsToPerson === 0) {
+      return { ...seen, isStranger: true, text: `${place}：有人走动`, name: '陌生人', photo: photoOf(camera) }
+    }
+    if (!isWatching) return []
+    const visible = Object.entries(sights[crop])
     const [disease, what] = visible[chance % visible.length]!
-    const text = `${camera.name}：${what}`
-    return { cameraId: camera.id, userId: user, text, name: crop + disease, photo: entryPicture(crop, disease), seenAt }
+    return { ...seen, text: `${place}：${what}`, name: crop + disease, photo: entryPicture(crop, disease) }
   })
 }
 

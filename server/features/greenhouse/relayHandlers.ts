@@ -1,3 +1,4 @@
+import { eq } from 'drizzle-orm'
 import {
   getGreenhouse,
   getGreenhouseReadings,
@@ -13,12 +14,13 @@ import { handle } from '../../handler'
 import { amount, wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
+import { shared } from '../../own'
 import { describeReport, letRulesActAndLook, takeControls } from './controls'
 import { readDefaults } from './defaults'
 import { ownController, ownGreenhouse, recordOf } from './ownership'
 import { saveRuns, startRelay, stopRelay, type Controls } from './runs'
 import { runningAt } from './standing'
-import { relayDefaults } from './tables'
+import { fertigationMachines, relayDefaults } from './tables'
 
 /** In seconds: the longest watering plan that can be chosen. */
 const longestRun = 13 * 60 * 60
@@ -26,7 +28,13 @@ const longestRun = 13 * 60 * 60
 export const relayHandlers = [
   handle(getGreenhouse, async ({ fields, user, db }) => {
     const { greenhouse } = await ownGreenhouse(db, user, fields.dpId)
-    return { dpList: recordOf(greenhouse) }
+    const machines = await shared(db)
+      .select()
+      .from(fertigationMachines)
+      .where(eq(fertigationMachines.greenhouseId, greenhouse.id))
+      .orderBy(fertigationMachines.code)
+      .limit(10)
+    return { dpList: recordOf(greenhouse), machines: machines.map(({ name, code }) => name || code) }
   }),
 
   handle(getGreenhouseReadings, async ({ fields, user, db }) => {

@@ -9,9 +9,10 @@ import { fieldStations, fieldWarnings, fieldWarningSettings } from './tables'
 type Station = InferSelectModel<typeof fieldStations>
 type Setting = InferSelectModel<typeof fieldWarningSettings>
 
-/** What every station warns of until its user says otherwise: frost, dry air, storm and rain. */
+/** What every station warns of until its user says otherwise: frost, heat, dry air, storm and rain. */
 const fromTheStart: { reading: Reading; isBelow: boolean; limit: number }[] = [
   { reading: 'awd', isBelow: true, limit: 0 },
+  { reading: 'awd', isBelow: false, limit: 35 },
   { reading: 'asd', isBelow: true, limit: 20 },
   { reading: 'phws', isBelow: false, limit: 10 },
   { reading: 'phyl', isBelow: false, limit: 0 },

@@ -10,6 +10,7 @@ import {
 import { windFrom } from '../../../src/features/stations/readings'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import { handle } from '../../handler'
+import { degrees } from '../../fields'
 import { askOutside } from '../../outsideServices'
 import { countyIn, findRegion } from '../../phone/regions'
 import { skyAt, type Sky } from '../../weatherModel'
@@ -50,7 +51,7 @@ export function districtIn(address: string) {
 /** Phones name a place by its longitude and latitude, or by its district and city. */
 function latitudeOf(location: string): number | undefined {
   const [, latitude] = /^-?[\d.]+,(-?[\d.]+)$/.exec(location) ?? []
-  return latitude === undefined ? findRegion(location)?.latitude : Number(latitude)
+  return latitude === undefined ? findRegion(location)?.latitude : (degrees(latitude) ?? undefined)
 }
 
 function weatherNow(location: string): CurrentWeather {

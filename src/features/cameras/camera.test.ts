@@ -15,7 +15,7 @@ test('a farmer watches a greenhouse, and goes on after ten minutes', async () =>
   pass(599)
   expect(video()).toBeTruthy()
   pass(2)
-  await phone.see('普通用户只有十分钟观看体验权限')
+  await phone.see('已观看十分钟')
   await phone.tap('继续播放')
   await expect.poll(video).toBeTruthy()
 

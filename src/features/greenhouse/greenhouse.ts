@@ -20,6 +20,7 @@ export const shownController = 'did'
 /** A greenhouse with all that its control page shows and moves. */
 export function useGreenhouse(id: string) {
   const record = ref<GreenhouseRecord>()
+  const machines = ref<string[]>([])
   /** null when the greenhouse has no controller, or none that has reported. */
   const reading = ref<GreenhouseReading | null>()
   /** Missing until the servers have told them. */
@@ -39,6 +40,7 @@ export function useGreenhouse(id: string) {
       fetchResult(getGreenhouseReadings, { dpId: id }),
     ])
     record.value = greenhouse?.dpList
+    machines.value = greenhouse?.machines ?? []
     reading.value = readings?.[0] ?? null
     if (reading.value) await readController(reading.value.did)
     hasFailed.value = false
@@ -67,6 +69,8 @@ export function useGreenhouse(id: string) {
 
   return reactive({
     record,
+    /** The names of its fertigation machines. */
+    machines,
     reading,
     controller,
     hasFailed,

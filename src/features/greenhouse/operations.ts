@@ -33,7 +33,14 @@ export interface GreenhouseReading {
   co2: number
 }
 
-export const getGreenhouse = personalOperation<{ dpId: string | number }, { dpList: GreenhouseRecord }>({
+export const getGreenhouse = personalOperation<
+  { dpId: string | number },
+  {
+    dpList: GreenhouseRecord
+    /** The names of the fertigation machines that are bound to it. */
+    machines?: string[]
+  }
+>({
   ...greenhouses,
   key: 1005,
 })

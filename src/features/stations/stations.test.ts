@@ -50,7 +50,7 @@ test('a farmer scans a new station, says where it stands, and finds it in the li
   await phone.tap('预警信息')
   await phone.tap('预警设置')
   await phone.see('空气温度提醒')
-  expect(phone.controls('空气温度提醒')).toHaveLength(1)
+  expect(phone.controls(/^空气温度提醒 (低于|高于)$/)).toHaveLength(2)
 })
 
 test('the front home shows one station after the other, and adds one by its code', async () => {
@@ -146,16 +146,16 @@ test('a warning keeps the limits that a farmer sets, and a switch that was not s
   await phone.tap('预警信息')
   await phone.tap('预警设置')
   phone.fails(saveFieldWarningSetting)
-  await phone.tap('空气温度提醒')
+  await phone.tap('空气温度提醒 低于')
   await phone.see('网络连接失败')
   await phone.rest()
-  await phone.seeSwitch('空气温度提醒', true)
+  await phone.seeSwitch('空气温度提醒 低于', true)
   // It takes no tap before the servers have said how it stands.
   await expect.poll(() => document.querySelector('.van-switch--loading')).toBeNull()
   phone.recovers(saveFieldWarningSetting)
   phone.losesReply(saveFieldWarningSetting)
-  await phone.tap('空气温度提醒')
-  await phone.seeSwitch('空气温度提醒', false)
+  await phone.tap('空气温度提醒 低于')
+  await phone.seeSwitch('空气温度提醒 低于', false)
   phone.recovers(saveFieldWarningSetting)
 
   await phone.tap(/空气温度提醒 值/)

@@ -26,7 +26,7 @@ export async function fetchController(code: string): Promise<ControllerRegistrat
 }
 
 export async function bindController(registration: ControllerRegistration, ghid: number | string) {
-  // The registration may have fields of these names, too.
-  const own = { key: bindGreenhouseController.key, uid: $getUid(), ghid }
+  // The registration may have fields of these names, too. What it says of a waiting greenhouse is for the app alone.
+  const own = { key: bindGreenhouseController.key, uid: $getUid(), ghid, waiting: '' }
   return resultIn(await $http.get(bindGreenhouseController, { ...registration, ...own }))
 }

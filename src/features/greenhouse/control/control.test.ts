@@ -222,5 +222,5 @@ test('a fertigation machine is bound from the page of its greenhouse, by the cod
   await phone.tap('扫码')
   await phone.isAt(`/pages/wlServices/agricultural/Inside/addFertigation?id=SF2607000021&dpid=${tomatoes}`)
   await phone.tap('确认绑定')
-  await phone.see('绑定成功')
+  await phone.see('绑定成功', '已绑定：SF2607000021')
 })
