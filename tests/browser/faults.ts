@@ -23,7 +23,7 @@ export function watchErrors(page: Page) {
   return () => faults.splice(0)
 }
 
-/** Tells of broken pictures, of icons that there aren't and of a page that shows nothing. */
+/** Tells of broken pictures, of icons that there aren't, of buttons that old browsers don't lay out, and of a page that shows nothing. */
 export const missing = (page: Page) => page.evaluate(lookAtScreen)
 
 /** Runs in the browser. */
@@ -37,11 +37,14 @@ async function lookAtScreen(): Promise<string[]> {
   const unknown = [...document.querySelectorAll('.van-icon:not(:has(img))')].filter(
     (icon) => getComputedStyle(icon, '::before').content === 'none',
   )
+  // Chrome before 83 doesn't lay them out. A grid within the button is fine.
+  const grids = [...document.querySelectorAll('button')].filter((button) => getComputedStyle(button).display === 'grid')
   const isEmpty =
     !content.innerText.trim() && !content.querySelector('img, canvas, video, svg, input, textarea, iframe')
   return [
     ...broken.map(({ src }) => `a broken picture: ${src}`),
     ...unknown.map(({ className }) => `an unknown icon: ${className}`),
+    ...grids.map((button) => `a button that is a grid itself: ${button.textContent.trim().slice(0, 20)}`),
     ...(isEmpty ? ['an empty screen'] : []),
   ]
 }

@@ -1,6 +1,6 @@
 /**
  * Draws what Chrome leaves out of a page up to version 87: the proportions of boxes; before 84 the gaps in flexible rows,
- * too; and before 83 the grid in a button, or nearly so.
+ * too. What it doesn't draw before 83 is a button that is a grid itself: there the grid stands in the button.
  */
 export function drawOlderLayout() {
   // Otherwise all that stands in a box would have its proportions, too.
@@ -33,31 +33,9 @@ function draw(box: Node) {
   const style = getComputedStyle(box)
   if (style.getPropertyValue('--aspect-ratio')) proportioned.observe(box)
   if (drawsGaps) return
-  if (box.tagName === 'BUTTON' && style.display === 'grid') drawButton(box, style)
   if (!style.display.endsWith('flex') || style.gap === 'normal') return
   if (style.flexWrap === 'nowrap') drawRow(box, style)
   else drawLines(box, style)
-}
-
-function drawButton(button: HTMLElement, style: CSSStyleDeclaration) {
-  const { alignContent, alignItems, justifyItems, columnGap, gridTemplateColumns } = style
-  const items = [...button.children] as HTMLElement[]
-  const [picture] = items
-  const [width, besides] = gridTemplateColumns.split(' ')
-  if (picture && besides) {
-    items.forEach((item) => (item.style.display = getComputedStyle(item).display.replace('inline', 'block')))
-    button.style.display = 'block'
-    Object.assign(picture.style, { float: 'left', width, marginRight: columnGap })
-    return
-  }
-  const justifyContent = alignContent === 'normal' ? alignItems : alignContent
-  Object.assign(button.style, { display: 'flex', flexDirection: 'column', alignItems: 'stretch', justifyContent })
-  if (justifyItems === 'center') button.style.textAlign = 'center'
-  // Aligned by the button, they would have no more room than they fill.
-  for (const item of items) {
-    const { justifySelf } = getComputedStyle(item)
-    item.style.alignSelf = justifySelf === 'auto' ? justifyItems : justifySelf
-  }
 }
 
 const proportioned = new ResizeObserver((boxes) => {
@@ -86,8 +64,8 @@ function drawLines(row: HTMLElement, { columnGap, rowGap }: CSSStyleDeclaration)
     widen(item, 'left', columnGap)
     widen(item, 'top', rowGap)
   }
-  widen(row, 'left', `-${columnGap}`)
-  widen(row, 'top', `-${rowGap}`)
+  widen(row, 'left', `-${columnGap}`, 'row')
+  widen(row, 'top', `-${rowGap}`, 'row')
 }
 
 function takesRoom(item: Node) {
@@ -96,11 +74,17 @@ function takesRoom(item: Node) {
   return display !== 'none' && position !== 'absolute' && position !== 'fixed'
 }
 
+/** What `widen` has added to the margins of a box: to a row that wraps within another one, both add something. */
+const gaps = new WeakMap<HTMLElement, Record<string, string>>()
+
 /** Adds a gap to a margin, unless that takes all the room there is anyway. */
-function widen(item: Node, side: string, gap: string | false) {
+function widen(item: Node, side: string, gap: string | false, role = 'item') {
   if (!(item instanceof HTMLElement)) return
   const margin = `margin-${side}`
+  const added = { ...gaps.get(item), [`${side} ${role}`]: gap || '0px' }
+  gaps.set(item, added)
   item.style.removeProperty(margin)
   const own = String(item.computedStyleMap().get(margin))
-  if (gap && own !== 'auto') item.style.setProperty(margin, `calc(${own} + ${gap})`)
+  const { [`${side} item`]: asItem = '0px', [`${side} row`]: asRow = '0px' } = added
+  if (own !== 'auto') item.style.setProperty(margin, `calc(${own} + ${asItem} + ${asRow})`)
 }
