@@ -117,6 +117,16 @@ describe.concurrent('every page stands on the demo data', { timeout: 120_000 }, 
   )
 })
 
+test('the first tap after a start opens the album, and the photo is recognised', () =>
+  withPhone(async (phone) => {
+    const { page } = phone
+    await open(phone, '/h5/#/pages/photoIndex/photoIndex', { ...guest, storage: { productName: '番茄' } })
+    // Outside the tap itself, where Safari opens no chooser, the app asks for one more tap.
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), page.getByText('相册选取').tap()])
+    await chooser.setFiles('server/features/recognition/photos/tomato-early-blight.jpg')
+    await page.getByText('早疫病', { exact: true }).waitFor()
+  }))
+
 test('a shared link opens its page', () =>
   withPhone(async (phone) => {
     await open(phone, '/h5//pages/index/cloudDevice?from=%E7%95%AA%E8%8C%84%26', guest)

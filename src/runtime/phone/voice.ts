@@ -17,8 +17,8 @@ export function readAloud(text: string): boolean {
 // A WebView lacks it; but it has no voices either.
 const utteranceOf = (text: string) => new window['SpeechSynthesisUtterance'](text)
 
-// A phone speaks by itself once it has done so on a tap.
-const wake = () => findVoice() && speechSynthesis.speak(utteranceOf(''))
+// A phone speaks by itself once it has done so on a tap, which may come before it has listed its voices.
+const wake = () => 'SpeechSynthesisUtterance' in window && speechSynthesis.speak(utteranceOf(''))
 document.addEventListener('click', wake, { once: true, capture: true })
 
 export const fallSilent = () => window.speechSynthesis?.cancel()
