@@ -37,8 +37,9 @@ type GivenTo<Asked> =
 
 export interface Handler {
   operation: AnyOperation
-  run: (request: never) => unknown
+  run: (request: never, prepared: never) => unknown
   inSteps?: true
+  prepare?: (request: never) => Promise<unknown>
 }
 
 /** Answers an operation with its result, which the reply envelope carries under code 1. */
@@ -52,3 +53,14 @@ export const handle = <Asked extends AnyOperation>(
  * wait: each query stands by itself, and a refusal takes nothing back.
  */
 export const handleInSteps: typeof handle = (operation, run) => ({ ...handle(operation, run), inSteps: true })
+
+/**
+ * For a change that begins with slow work, such as hashing a password: `prepare` does that before the transaction begins,
+ * each query by itself, and `run` gets what came of it. What `prepare` refuses is refused, unless the request is the
+ * repetition of one that was carried out.
+ */
+export const handlePrepared = <Asked extends AnyOperation, Prepared>(
+  operation: Asked,
+  prepare: (request: Pick<RequestOf<Asked>, 'fields' | 'phone' | 'address' | 'db'>) => Promise<Prepared>,
+  run: (request: RequestOf<Asked>, prepared: Prepared) => GivenTo<Asked> | Promise<GivenTo<Asked>>,
+): Handler => ({ operation, prepare, run })

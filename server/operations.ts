@@ -34,25 +34,22 @@ export function routeOperations(handlers: Handler[], db: Database) {
   }
 
   async function reply(request: Context, handler: Handler, values: Values) {
-    const { operation, run } = handler
+    const { operation, run, prepare } = handler
     const client = clientOf(request)
-    const carryOutNow = () =>
+    const asked = { fields: orEmpty(values), phone: readPhone(request), address: readAddress(request), client }
+    const carryOutNow = (prepared: unknown) =>
       runHandler(request, handler, values, db, async (db, session, form) => {
         if (operation.personal) demandOwner(session.user, operation.user ? values[operation.user] : session.user)
-        const result = await run({
-          fields: orEmpty(values),
-          user: session.user,
-          session,
-          form,
-          phone: readPhone(request),
-          address: readAddress(request),
-          client,
-          db,
-        } as never)
+        if (prepared instanceof Refusal) throw prepared
+        const result = await run({ ...asked, user: session.user, session, form, db } as never, prepared as never)
         return operation.bare ? result : { code: 1, msg: '操作成功', result }
       })
+    const carryOut = async () => {
+      const prepared = await prepare?.({ ...asked, db } as never).catch(keepRefusal)
+      return unlessOvertaken(() => carryOutNow(prepared))
+    }
     try {
-      return jsonReply(request, await queueFairly(client, () => unlessOvertaken(carryOutNow)))
+      return jsonReply(request, await queueFairly(client, carryOut))
     } catch (error) {
       const refusal = isTooLarge(error) ? new Refusal(0, '请求有误', 400) : error
       if (!(refusal instanceof Refusal)) throw refusal
@@ -64,6 +61,11 @@ export function routeOperations(handlers: Handler[], db: Database) {
     app.all(`${base}/*`, async (request) => unanswered(request, await readFields(request)))
   }
   return app
+}
+
+function keepRefusal(error: unknown) {
+  if (error instanceof Refusal) return error
+  throw error
 }
 
 export const addressOf = ({ operation }: Handler) => bases[operation.server] + operation.path

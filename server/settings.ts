@@ -49,6 +49,8 @@ export const settings = {
     fertigation: outside('FERTIGATION'),
     sms: outside('SMS'),
   } satisfies Record<OutsideService | 'sms', object>,
+  /** How many text messages an hour go out for one network address; whole villages share one. */
+  textsPerAddress: Number(read('SMS_PER_ADDRESS', /^\d{1,6}$/, '一个整数') || 600),
   /** Keys that the servers sign with; each that is missing is made and kept in the database. */
   secrets: { payment: env.PAYMENT_KEY, session: undefined },
   /** A newer package of the app as JSON: {"version": 101, "url": "…", "note": "…", "force": 0}. */

@@ -15,9 +15,13 @@ interface Order {
   money: string
 }
 
+/** For so many minutes an order can be paid. */
+export const payable = 30
+
 /** The order as a text that only our servers can write. */
 export async function signOrder(db: Database, order: Order): Promise<string> {
-  const text = new URLSearchParams({ ...order }).toString()
+  const expires = String(Date.now() + payable * 60_000)
+  const text = new URLSearchParams({ ...order, expires }).toString()
   return `${text}&sign=${await signatureOf(db, text)}`
 }
 
@@ -40,7 +44,9 @@ async function readOrder(db: Database, signed: string): Promise<Order> {
   const expected = Buffer.from(await signatureOf(db, text))
   const isOurs = given.length === expected.length && timingSafeEqual(given, expected)
   if (!isOurs) throw new Refusal(0, '订单无效')
-  return Object.fromEntries(new URLSearchParams(text)) as unknown as Order
+  const order = new URLSearchParams(text)
+  if (Number(order.get('expires')) < Date.now()) throw new Refusal(0, '订单已过期，请重新购买')
+  return Object.fromEntries(order) as unknown as Order
 }
 
 const signatureOf = async (db: Database, text: string) =>

@@ -6,9 +6,10 @@ import {
   registerAccount,
   registerMallAccount,
   resetPassword,
+  type CodePurpose,
 } from '../../../src/features/login/operations'
 import { isMobileNumber } from '../../../src/features/login/phoneNumber'
-import { handle, handleInSteps } from '../../handler'
+import { handle, handleInSteps, handlePrepared } from '../../handler'
 import { limited } from '../../fields'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
@@ -19,10 +20,10 @@ import { endSessionsOf } from '../../session'
 import { users } from '../../tables'
 import { enterprises } from '../profile/tables'
 import { isCommonPassword } from './commonPasswords'
-import { rememberPhone, requesterOf, type Client } from './limits'
+import { forgetPhones, rememberPhone, requesterOf, type Client } from './limits'
 import { countAttempt, forgetAttempts, forgiveAttempt, type Limit } from '../../rateLimit'
 import { userOfCode } from './promotionCodes'
-import { redeemCode } from './smsCodeHandlers'
+import { judgeCode, useUpCode } from './smsCodeHandlers'
 import { sendMessage } from '../messages/sendMessage'
 import { invitations } from './tables'
 
@@ -49,47 +50,54 @@ export const accountHandlers = [
     return { uid: String(user.id) }
   }),
 
-  handle(registerAccount, async ({ fields, db, session, ...client }) => {
-    const { phone, tcode, activeId } = fields
-    const [name, company] = [limited(fields.name, 11), limited(fields.company, 30)]
-    if (!name || !company) throw new Refusal(2, '请填写昵称和公司名称')
-    demandGoodPassword(fields.password, phone)
-    await redeemCode(db, client, phone, 'reg', fields.num)
-    const password = await hashPassword(fields.password)
+  handlePrepared(
+    registerAccount,
+    ({ fields, ...client }) => hashNewPassword(client, fields, 'reg', fields.password),
+    async ({ fields, db, session, ...client }, password) => {
+      const { phone, tcode, activeId } = fields
+      const [name, company] = [limited(fields.name, 11), limited(fields.company, 30)]
+      if (!name || !company) throw new Refusal(2, '请填写昵称和公司名称')
+      await useUpCode(db, client, phone, 'reg', fields.num)
 
-    // Before there is a new user, whose own code could be guessed.
-    const inviterId = await userOfCode(db, tcode)
-    const [user] = await db
-      .insert(users)
-      .values({ phone, password, name, createdAt: new Date() })
-      .onConflictDoNothing()
-      .returning()
-    if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
-    await db.insert(enterprises).values({ ownerId: user.id, name: company })
-    if (inviterId) {
-      await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
-      const message = { title: '好友已注册', content: `您邀请的${name}已经注册。好友首次付款后，您会得到岚币。` }
-      await sendMessage(db, inviterId, { kind: 'tag_extension_info', ...message })
-    }
-    // An invitation is often followed on a friend's phone, which stays the friend's.
-    if (!activeId) await session.signIn(user.id)
-    return { uid: String(user.id) }
-  }),
+      // Before there is a new user, whose own code could be guessed.
+      const inviterId = await userOfCode(db, tcode)
+      const [user] = await db
+        .insert(users)
+        .values({ phone, password, name, createdAt: new Date() })
+        .onConflictDoNothing()
+        .returning()
+      if (!user) throw new Refusal(2, '该手机号已注册，请直接登录')
+      await db.insert(enterprises).values({ ownerId: user.id, name: company })
+      if (inviterId) {
+        await db.insert(invitations).values({ userId: user.id, inviterId, activity: activeId })
+        const message = { title: '好友已注册', content: `您邀请的${name}已经注册。好友首次付款后，您会得到岚币。` }
+        await sendMessage(db, inviterId, { kind: 'tag_extension_info', ...message })
+      }
+      // An invitation is often followed on a friend's phone, which stays the friend's.
+      if (!activeId) await session.signIn(user.id)
+      return { uid: String(user.id) }
+    },
+  ),
 
-  handle(resetPassword, async ({ fields, db, session, ...client }) => {
-    demandGoodPassword(fields.newpwd, fields.phone)
-    await redeemCode(db, client, fields.phone, 'findpwd', fields.num)
-    const password = await hashPassword(fields.newpwd)
-    const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
-    if (!user) throw new Refusal(2, '该手机号还没有注册')
-    // Whoever knew the old password may still be signed in somewhere.
-    await endSessionsOf(db, user.id)
-    // The guesses were at a password that is no more.
-    await forgetAttempts(db, `password of ${fields.phone}`)
-    await forgetLogins(db, [user.weixin, user.qq, user.sinaweibo])
-    await session.signIn(user.id)
-    return { uid: String(user.id) }
-  }),
+  handlePrepared(
+    resetPassword,
+    ({ fields, ...client }) => hashNewPassword(client, fields, 'findpwd', fields.newpwd),
+    async ({ fields, db, session, ...client }, password) => {
+      await useUpCode(db, client, fields.phone, 'findpwd', fields.num)
+      const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
+      if (!user) throw new Refusal(2, '该手机号还没有注册')
+      // Whoever knew the old password may still be signed in somewhere.
+      await endSessionsOf(db, user.id)
+      // The guesses were at a password that is no more.
+      await forgetAttempts(db, `password of ${fields.phone}`)
+      // A thief who knew it may have signed in on a phone of theirs, which would be trusted as the owner's.
+      await forgetPhones(db, fields.phone)
+      await rememberPhone(db, client, fields.phone)
+      await forgetLogins(db, [user.weixin, user.qq, user.sinaweibo])
+      await session.signIn(user.id)
+      return { uid: String(user.id) }
+    },
+  ),
 
   handle(listUserEnterprises, async ({ user, db }) => {
     const farms = await own(db, user, enterprises).list().orderBy(enterprises.id)
@@ -118,6 +126,18 @@ async function guessLimits(db: Database, client: Client, phone: string): Promise
     // Whoever has many addresses gets no further in a year than through the commonest passwords.
     ...(isOwner ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 30 * 24 * 60, refusal }]),
   ]
+}
+
+/** Hashes the new password of a user who has the right code: hashing keeps a processor busy, and guesses don't. */
+const hashNewPassword = async (
+  { db, ...client }: Client & { db: Database },
+  asked: { phone: string; num: string },
+  purpose: CodePurpose,
+  password: string,
+) => {
+  demandGoodPassword(password, asked.phone)
+  await judgeCode(db, client, asked.phone, purpose, asked.num)
+  return hashPassword(password)
 }
 
 function demandGoodPassword(password: string, phone: string) {

@@ -1,15 +1,19 @@
 import type { Database } from '../../database'
 import type { OperationRequest } from '../../handler'
-import { countOf, tally } from '../../rateLimit'
+import { countOf, forgetAttempts, tally } from '../../rateLimit'
 
 /** Who tries something. */
 export type Client = Pick<OperationRequest<object, false>, 'phone' | 'address'>
 
-const loginOf = (number: string, { phone }: Client) => `login of ${number} on ${phone.id()}`
+const loginsOf = (number: string) => `login of ${number} on `
+const loginOf = (number: string, { phone }: Client) => loginsOf(number) + phone.id()
 
 /** Remembers for half a year that whoever owns a number has signed in on this phone. */
 export const rememberPhone = (db: Database, client: Client, number: string) =>
   tally(db, loginOf(number, client), 180 * 24 * 60)
+
+/** None of the phones on which this number has signed in is its owner's for sure any more. */
+export const forgetPhones = (db: Database, number: string) => forgetAttempts(db, loginsOf(number))
 
 export interface Requester {
   isOwner: boolean

@@ -1,11 +1,11 @@
-import { eq } from 'drizzle-orm'
+import { eq, like } from 'drizzle-orm'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { newIdempotencyKey } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { lastCode, lastMessage, visitor } from '../../../tests/harness/visitor'
 import { demoUser } from '../../demo'
 import { settings } from '../../settings'
-import { users } from '../../tables'
+import { attempts, users } from '../../tables'
 import { promotionCodeOf } from './promotionCodes'
 import { invitations } from './tables'
 import {
@@ -154,10 +154,12 @@ describe('a code from a text message', () => {
       const headers = { 'X-Forwarded-For': `203.0.113.99, ${address}` }
       return (await reach(`/jilan/a/common/personal/api?${query}`, { headers })).status
     }
+    settings.textsPerAddress = 60
     for (let number = 0; number < 60; number++) expect(await request(number, `2001:db8::2:0:0:${number}`)).toBe(200)
     expect(await request(60, '2001:db8:0:0:3::')).toBe(429)
     expect(await request(60, '2001:db8:0:1::2')).toBe(200)
     expect(await request(61, '203.0.113.2')).toBe(200)
+    settings.textsPerAddress = 600
   })
 
   test('goes only where it is of use, and nobody but the owner of the phone learns why', async () => {
@@ -246,6 +248,24 @@ describe('a password', () => {
     expect((await signIn(phone, 'harvest')).data.code).not.toBe(1)
     expect((await signIn(phone, 'newharvest')).data.code).toBe(1)
   })
+})
+
+test('a replaced password leaves no phone trusted but the one on which it was replaced', async () => {
+  const phone = '13700000018'
+  const [thief, owner] = [await register(phone), visitor()]
+  await owner.ask(sendSmsCode, { phone, numtype: 'findpwd' })
+  await owner.ask(resetPassword, { phone, num: lastCode(phone), newpwd: 'newharvest' }, newIdempotencyKey())
+  const trusted = await db
+    .select()
+    .from(attempts)
+    .where(like(attempts.name, `login of ${phone} on %`))
+  expect(trusted).toHaveLength(1)
+  await thief.ask(loginByPassword, { phone, password: 'guess', ...nobody })
+  const guesses = await db
+    .select()
+    .from(attempts)
+    .where(eq(attempts.name, `password of ${phone}`))
+  expect(guesses).toMatchObject([{ count: 1 }])
 })
 
 test('a gateway sends the text messages, and what it refuses is told', async () => {

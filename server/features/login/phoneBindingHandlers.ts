@@ -7,7 +7,7 @@ import { own, shared } from '../../own'
 import type { Session } from '../../session'
 import { users } from '../../tables'
 import { countAttempt } from '../../rateLimit'
-import { redeemCode } from './smsCodeHandlers'
+import { judgeCode, useUpCode } from './smsCodeHandlers'
 
 /** Two accounts are never made one: a user who has things in this one signs in to the other by its number. */
 const taken = new Outcome(2, '该手机号已有账号，请用手机号登录')
@@ -23,7 +23,8 @@ export const phoneBindingHandlers = [
   handle(bindPhone, async ({ fields, db, session, ...client }) => {
     const account = whoBinds(session)
     if (fields.uid !== String(account)) throw logInFirst
-    await redeemCode(db, client, fields.phone, 'reg', fields.num)
+    await judgeCode(db, client, fields.phone, 'reg', fields.num)
+    await useUpCode(db, client, fields.phone, 'reg', fields.num)
     const earlier = await accountWith(db, fields.phone)
     if (earlier) {
       // The code proves that the number is theirs, and with it the account that they had on another phone.

@@ -7,6 +7,7 @@ import { Outcome, Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { askOutside, NoReply } from '../../outsideServices'
 import { shared } from '../../own'
+import { settings } from '../../settings'
 import { users } from '../../tables'
 import { digestOf } from '../../tokens'
 import { rememberPhone, requesterOf, type Client, type Requester } from './limits'
@@ -32,7 +33,7 @@ export const smsCodeHandlers = [
     const asking = await requesterOf(db, client, phone)
     const { requester, isOwner } = asking
     const limits = [
-      { name: `sms from ${requester}`, most: 60, minutes: 60 },
+      { name: `sms from ${requester}`, most: settings.textsPerAddress, minutes: 60 },
       { name: `sms to ${phone} for ${numtype} from ${requester}`, most: 5, minutes: 60 },
       ...(isOwner ? [] : [{ name: `sms to ${phone} for ${numtype}`, most: 10, minutes: 60 }]),
     ]
@@ -82,24 +83,33 @@ async function sendSms(phone: string, message: string) {
   else if (String(reply.code) !== '1') throw new Refusal(0, `短信没有发出：${reply.msg || '请稍后重试'}`)
 }
 
-/** Refuses any code but the one that this number got last for this purpose, and that one the next time. */
-export async function redeemCode(db: Database, client: Client, phone: string, purpose: CodePurpose, code: string) {
-  const asking = await requesterOf(db, client, phone)
-  const kind = code.length === long.digits ? long : short
-  if (kind === short) await countGuess(db, phone, asking)
+const wrongCode = new Outcome(0, '验证码错误')
+
+const kindOf = (code: string) => (code.length === long.digits ? long : short)
+
+/** The code that this number got last for this purpose. */
+const whereCode = (phone: string, purpose: CodePurpose, code: string) =>
+  and(
+    eq(smsCodes.phone, phone),
+    eq(smsCodes.purpose, purpose),
+    eq(smsCodes.digest, digestOf(code)),
+    gt(smsCodes.sentAt, new Date(Date.now() - kindOf(code).minutes * 60_000)),
+  )
+
+/** Refuses any code but the one that this number got last for this purpose, and counts it as a guess. */
+export async function judgeCode(db: Database, client: Client, phone: string, purpose: CodePurpose, code: string) {
+  if (kindOf(code) === short) await countGuess(db, phone, await requesterOf(db, client, phone))
+  if (!(await shared(db).$count(smsCodes, whereCode(phone, purpose, code)))) throw wrongCode
+}
+
+/** Uses up a code that was judged right. */
+export async function useUpCode(db: Database, client: Client, phone: string, purpose: CodePurpose, code: string) {
   const used = await shared(db)
     .delete(smsCodes)
-    .where(
-      and(
-        eq(smsCodes.phone, phone),
-        eq(smsCodes.purpose, purpose),
-        eq(smsCodes.digest, digestOf(code)),
-        gt(smsCodes.sentAt, new Date(Date.now() - kind.minutes * 60_000)),
-      ),
-    )
+    .where(whereCode(phone, purpose, code))
     .returning()
-  if (!used.length) throw new Outcome(0, '验证码错误')
-  await forgetAttempts(db, guessesAt(phone, asking))
+  if (!used.length) throw wrongCode
+  await forgetAttempts(db, guessesAt(phone, await requesterOf(db, client, phone)))
   await rememberPhone(db, client, phone)
 }
 

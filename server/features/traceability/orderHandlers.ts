@@ -1,4 +1,4 @@
-import { and, desc, eq, isNotNull, isNull, type SQL } from 'drizzle-orm'
+import { and, desc, eq, gt, isNotNull, isNull, type SQL } from 'drizzle-orm'
 import { listTraceCodeOrders, shipTraceCodes } from '../../../src/features/traceability/orders/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import { handle } from '../../handler'
@@ -6,6 +6,8 @@ import { wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
+import { readPerson } from '../../person'
+import { payable } from '../../phone/payments'
 import { users } from '../../tables'
 import { profiles } from '../profile/tables'
 import { settlePayments } from '../wallet/settle'
@@ -36,6 +38,8 @@ export const orderHandlers = [
     if (!order) throw new Refusal(0, '没有找到这个订单')
     if (order.shippedAt) throw new Refusal(0, '这个订单已经发货')
     const isItsRange = wholeNumber(fields.starNum) === order.start && wholeNumber(fields.endNum) === order.end
+    const buyer = await readPerson(db, order.userId)
+    if (!buyer.farmAddress) throw new Refusal(0, '买家还没有填写收货地址，不能发货')
     if (!isItsRange) throw new Refusal(0, `这个订单的码是${order.start}到${order.end}`)
     await shared(db).update(traceOrders).set({ shippedAt: new Date() }).where(whereThis)
     return ''
@@ -75,14 +79,16 @@ async function listPaid(db: Database, which: SQL | undefined) {
   }))
 }
 
+/** Orders that can still be paid: one that the buyer has given up is gone soon. */
 async function listUnpaid(db: Database, which: SQL | undefined) {
+  const payableSince = new Date(Date.now() - payable * 60_000)
   const found = await shared(db)
     .select({ order: paymentOrders, bought: packages, to: consignee })
     .from(paymentOrders)
     .innerJoin(packages, and(eq(packages.id, paymentOrders.packageId), eq(packages.kind, 'codes')))
     .innerJoin(users, eq(users.id, paymentOrders.userId))
     .leftJoin(profiles, eq(profiles.userId, paymentOrders.userId))
-    .where(and(isNull(paymentOrders.settledAt), which))
+    .where(and(isNull(paymentOrders.settledAt), gt(paymentOrders.createdAt, payableSince), which))
     .orderBy(desc(paymentOrders.createdAt))
     .limit(mostOrders)
   return found.map(({ order, bought, to }) => ({

@@ -56,6 +56,6 @@ export async function activateCodes(
   if (!next) throw new Refusal(0, '追溯码余额不足')
   if (start !== next.start) throw new Refusal(0, '这些码已经激活过，请返回后重新进入')
   if (end <= start) throw new Refusal(0, '起始码不能大于结束码')
-  if (end > next.end) throw new Refusal(0, `结束码最大可填${next.end}`)
+  if (end > next.end) throw new Refusal(0, `结束码最大可填${next.end - 1}`)
   await transaction.insert(traceActivations).values({ plantingId, start, end, createdAt: new Date() })
 }

@@ -29,7 +29,6 @@ export async function fill(db: Database) {
   await buy(db, demoUser.id, '500个追溯码', 62)
   await buy(db, li, '一年vip', 40)
   await buyPackage(db, demoUser.id, packageNamed('30个追溯码', 'beans').id, 'demo', daysAgo(31).toDate())
-  await order(db, demoUser.id, '100个追溯码', 2)
 
   const moves: [user: number, at: Dayjs, movement: Movement][] = [
     [demoUser.id, daysAgo(12), { kind: 'question', ref: '0', text: '专家提问', beans: -5 }],

@@ -1,16 +1,19 @@
+import { readFileSync } from 'node:fs'
 import { eq, sql, sum } from 'drizzle-orm'
 import { afterEach, expect, test, vi } from 'vitest'
 import { demoUser } from '../../demo'
 import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { payments } from '../../phone/tables'
+import { users } from '../../tables'
 import { posts } from '../experts/tables'
 import { invitations } from '../login/tables'
 import { traceOrders } from '../traceability/tables'
 import { codesOf } from './codes'
+import { readEarnings } from './earnings'
 import { move } from './ledger'
 import { packageNamed } from './priceList'
-import { balances, movements, paymentOrders } from './tables'
+import { balances, movements, paymentOrders, withdrawals, type MovementKind } from './tables'
 import { readWallet } from './wallet'
 import { buyBeanPackage } from '@/features/wallet/beans/operations'
 import { getAccountValues, recordCashPayment, signInDaily } from '@/features/wallet/operations'
@@ -117,6 +120,33 @@ test('coins are spent and paid out once, and only those that friends brought bec
   const bought = await times(4, buy)
   expect(bought.map(({ data }) => data.code).sort()).toEqual([1, 706, 706, 706])
   expect((await wallet()).coins).toBe(coins - 70)
+})
+
+test('rewards that were spent are not paid out, whatever comes in afterwards', async () => {
+  const saver = { phone: '13900139002', name: '刘春梅', createdAt: new Date() }
+  const [{ id } = { id: 0 }] = await db.insert(users).values(saver).returning()
+  const steps = { friend: 20, beans: -10, sign: 10, cashback: 5, withdrawal: -3 }
+  for (const [kind, coins] of Object.entries(steps)) {
+    const movement = { kind: kind as MovementKind, ref: 'test', text: '', coins }
+    await db.transaction((transaction) => move(transaction, id, movement))
+  }
+  const paidOut = { coins: 3, money: 3, channel: 'weixin', createdAt: new Date() } as const
+  await db.insert(withdrawals).values({ userId: id, ...paidOut })
+  expect((await readEarnings(db, id)).withdrawable).toBe(12)
+})
+
+test('a withdrawal that is refused as the README says gives its coins back, to be withdrawn again', async () => {
+  const before = [await wallet(), await readEarnings(db, demoUser.id)]
+  const coins = 5
+  await db.transaction(async (transaction) => {
+    await move(transaction, demoUser.id, { kind: 'withdrawal', ref: 'test', text: '', coins: -coins })
+    const asked = { id: 1999, money: coins, channel: 'alipay', createdAt: new Date() } as const
+    await transaction.insert(withdrawals).values({ ...asked, userId: demoUser.id, coins })
+  })
+  const [, refusal] = /```sql\n(.+?)```/s.exec(readFileSync('README.md', 'utf8'))!
+  // A second time, there is nothing left to give back.
+  for (let time = 0; time < 2; time++) await db.execute(sql.raw(refusal!.replaceAll('1001', '1999')))
+  expect([await wallet(), await readEarnings(db, demoUser.id)]).toEqual(before)
 })
 
 test('two who buy at once wait for each other, and a friend’s first purchase rewards whoever invited them', async () => {

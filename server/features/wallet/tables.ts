@@ -146,6 +146,8 @@ export const withdrawals = pgTable(
     payee: text().notNull().default(''),
     account: text().notNull().default(''),
     createdAt: time().notNull(),
+    /** Noted by the administrator who paid, so that nothing is paid twice. */
+    paidAt: time(),
   },
   (table) => [index().on(table.userId)],
 )

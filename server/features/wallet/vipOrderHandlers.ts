@@ -12,6 +12,7 @@ import { wholeNumber } from '../../fields'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { readPerson } from '../../person'
+import { countAttempt } from '../../rateLimit'
 import { findPackage, listPackages } from './packages'
 import { payVipOrder } from './settle'
 import { packages, vipOrders } from './tables'
@@ -23,6 +24,7 @@ export const vipOrderHandlers = [
   }),
 
   handle(createVipOrder, async ({ fields, user, db }) => {
+    await countAttempt(db, { name: `vip orders of ${user}`, most: 100, minutes: 24 * 60 })
     const { id: packageId } = await findMembership(db, wholeNumber(fields.vipsetmealid))
     const [order] = await db
       .insert(vipOrders)

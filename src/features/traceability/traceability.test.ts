@@ -1,6 +1,7 @@
-import { eq } from 'drizzle-orm'
-import { expect, test } from 'vitest'
+import { eq, isNull } from 'drizzle-orm'
+import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
+import { plantings } from '../../../server/features/plantings/tables'
 import { enterprises, profiles } from '../../../server/features/profile/tables'
 import { codesOf } from '../../../server/features/wallet/codes'
 import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
@@ -10,6 +11,7 @@ import { newIdempotencyKey } from '../../../tests/harness/farmer'
 import { eventually, openPhone } from '../../../tests/harness/phone'
 import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
+import { createPaymentOrder } from '@/shell/operations'
 import { activateTraceCodes, getNextTraceCodeNumber } from './codes/operations'
 import { setBatchShelfState } from './batches/operations'
 import { wanlist } from './codes/codeCount'
@@ -30,10 +32,11 @@ test('a harvest gets its codes, is traced by a buyer, taken off the shelf and pu
   await phone.see('王建国', '230 未激活', '1 追溯批次')
   await phone.tap('可追溯')
   await phone.tap('+追溯')
-  await phone.type('激活结束码', '213318')
+  await phone.type('激活结束码', '213317')
   await phone.tap('激活')
   await phone.see('起始码不能大于结束码')
-  await phone.type('激活结束码', '213418')
+  // The last label that the farmer holds is activated as well.
+  await phone.type('激活结束码', '213417')
   await phone.see('共激活100个追溯码')
   expect(await scan(213318)).toContain('没有找到这个追溯码')
   phone.losesReply(activateTraceCodes)
@@ -76,7 +79,7 @@ test('a traced batch takes more codes, and shows which it has and which it can h
   await db.insert(traceOrders).values(later)
   const phone = await openAt(home)
   await phone.tap('+追溯')
-  await phone.see('这个批次已激活200个（213118起）', '结束码最大可填213548，共130个。另有50个号码不相连')
+  await phone.see('这个批次已激活200个（213118起）', '最大213547，共130个。另有50个号码不相连')
   await db.delete(traceOrders).where(eq(traceOrders.start, later.start))
 })
 
@@ -106,7 +109,7 @@ test('codes never stand on two batches, however many phones activate them at onc
   const activate = (endNum: number) =>
     ask(activateTraceCodes, { plantInfoId: 105, starNum, endNum }, newIdempotencyKey())
   const { data } = await activate(starNum + held + 1)
-  expect(data).toMatchObject({ code: 0, msg: `结束码最大可填${starNum + held}` })
+  expect(data).toMatchObject({ code: 0, msg: `结束码最大可填${starNum + held - 1}` })
   const replies = await Promise.all([activate(starNum + 10), activate(starNum + 20), activate(starNum + 30)])
   expect(replies.map((reply) => reply.data.code).sort()).toEqual([0, 0, 1])
 })
@@ -237,6 +240,54 @@ test('codes are bought with beans and can be used at once; an administrator send
   await shipper.tap('生成')
   await shipper.see('绑定成功')
   expect(shipper.sent(shipTraceCodes)).toHaveLength(2)
+})
+
+test('a harvest without any finished work says why it gets no codes, and sells none', async () => {
+  const { id } = await unworkedBatch()
+  const form = await openAt(`/pages/plant/product/productRelise/productRelise?plantInfoId=${id}&state=2`)
+  await form.see('没有完成过农事')
+  await form.dontSee('激活结束码', '购买追溯码')
+  const history = await openAt(`/pages/plant/product/productApp?plant_id=${id}`)
+  await history.see('没有完成过农事')
+  await history.dontSee('去激活')
+})
+
+/** Ended before any of its tasks was signed off. */
+async function unworkedBatch() {
+  const [planting] = await db.select().from(plantings).where(eq(plantings.id, 105))
+  const batch = { ...planting!, id: 1999, batchName: '番茄-空' }
+  await db.insert(plantings).values(batch)
+  return batch
+}
+
+test('labels go to an address that their buyer names before they pay, and are shipped nowhere else', async () => {
+  await db.update(profiles).set({ farmAddress: '' }).where(eq(profiles.userId, demoUser.id))
+  const [order] = await db.select().from(traceOrders).where(isNull(traceOrders.shippedAt)).limit(1)
+  await db.update(users).set({ isAdministrator: true }).where(eq(users.id, demoUser.id))
+  await openAt(home)
+  const { ask } = await import('@/shell/ask')
+  const { id: orderId, start, end, userId } = order!
+  const shipment = { orderId, userid: userId, starNum: String(start), endNum: String(end) }
+  expect((await ask(shipTraceCodes, shipment, newIdempotencyKey())).data.msg).toContain('没有填写收货地址')
+  await db.update(users).set({ isAdministrator: false }).where(eq(users.id, demoUser.id))
+
+  const phone = await openAt('/pages/plant/product/traceCodeBuy/traceCodeBuy')
+  await phone.tap('立即充值')
+  expect(phone.sent(createPaymentOrder)).toEqual([])
+  await phone.type('地址', '山东省潍坊市寿光市某村12号')
+  await phone.tap('确定')
+  await phone.see('演示支付，不会扣款')
+  await phone.tap('取消')
+  await phone.see('山东省潍坊市寿光市某村12号')
+
+  const orders = await openAt('/pages/plant/product/traceCodePurchase/traceCodePurchase')
+  await orders.tap('未支付')
+  await orders.see('50')
+  vi.setSystemTime(Date.now() + 31 * 60_000)
+  await orders.tap('未发货')
+  await orders.restart()
+  await orders.tap('未支付')
+  await orders.see('暂无数据')
 })
 
 test('whoever ordered labels without an address is led to where they can write it', async () => {

@@ -43,6 +43,7 @@ export async function loadPurchase({ type = '', consumeinfo, consumevalue, fenle
   return {
     title: kind.title,
     headline: `${bought.info}已到账`,
+    note: bought.info.endsWith('追溯码') ? '现在就可以激活。印好的标签会寄到您的收货地址' : '',
     facts: {
       付款方式: type === '2' ? inCash : `${kind.unit}兑换`,
       购买金额: bought.value + kind.unit,

@@ -27,7 +27,7 @@ const tasks: Tile = {
 const membership: Tile = {
   icon: 'members-min.png',
   title: '成为vip',
-  text: '最高可赠240农豆',
+  text: '最高可赠240农豆和60岚币',
   label: '去完成',
   link: '/pages/currency/members/members',
 }
@@ -58,7 +58,9 @@ const certification: Tile = {
 const tracing: Tile = {
   icon: 'trace-min.png',
   title: '追溯服务抵扣现金',
-  text: '农产品质量追溯服务现金抵扣',
+  text: '用农豆换追溯码',
+  label: '去查看',
+  link: '/pages/plant/product/traceCodeBuy/traceCodeBuy',
 }
 
 export const beanTiles: TileGroup[] = [
@@ -73,7 +75,7 @@ export const coinTiles: TileGroup[] = [
       {
         icon: 'planting-min.png',
         title: '用户推广',
-        text: '完善信息赠送农豆',
+        text: '好友首次付款后，您得岚币',
         label: '去完成',
         link: '/pages/services/financialservice/Tomakemoney/Tomakemoney',
       },
@@ -83,7 +85,7 @@ export const coinTiles: TileGroup[] = [
   {
     heading: '岚币兑换服务',
     tiles: [
-      { icon: 'trace-min.png', title: '农产品质量追溯服务' },
+      { ...tracing, title: '农产品质量追溯服务', text: '用岚币换追溯码' },
       { icon: 'The-market-min.png', title: '稷岚学院', text: '教你怎么种，怎么卖' },
       certification,
     ],
@@ -93,7 +95,7 @@ export const coinTiles: TileGroup[] = [
 export const pointTiles: TileGroup[] = [
   {
     heading: '做任务得积分',
-    tiles: [{ icon: 'planting-min.png', title: '积分任务', text: '每天签到可获得农豆' }],
+    tiles: [{ ...tasks, title: '积分任务', text: '完成农事任务得积分' }],
   },
 ]
 
@@ -106,12 +108,15 @@ export const olderTiles: TileGroup[] = [
     tiles: [
       {
         icon: 'Farmers-bean-min.png',
-        title: 'vip每日送农豆',
-        text: 'vip用户每天可以领取5农豆',
+        title: '每日签到',
+        text: '每天签到得5农豆，会员另得5岚币',
         label: '去查看',
         link: '/pages/currency/points/points',
       },
-      open(enterprise, '/pages/services/businessmanagement/enterprise/enterprise'),
+      open(
+        { ...enterprise, text: '填好联系方式，买家找得到您' },
+        '/pages/services/businessmanagement/enterprise/enterprise',
+      ),
       open(tasks, '/pages/task/todayTask'),
       open(membership, '/pages/currency/members/members'),
     ],

@@ -3,6 +3,7 @@ import { isFinished } from '@/features/plantings/plantingList'
 import type { Planting } from '@/features/plantings/operations'
 import { getBatchTraceInfo } from '@/features/traceability/batches/operations'
 import { tracePage } from '@/features/traceability/batches/tracePage'
+import { whyNoCodes } from '@/features/traceability/batches/whyNoCodes'
 import { confirm, tellUser } from '@/runtime/feedback/dialog'
 import { openPage } from '@/runtime/pages/stack'
 import { fetchResult } from '@/shell/ask'
@@ -132,7 +133,8 @@ async function traceLink({ plant_id, plant_name }: Planting): Promise<string> {
   const trace = await orSayWhy(fetchResult(getBatchTraceInfo, { plant_id }))
   if (trace?.finish_state === 1) return tracePage(trace)
   if (trace?.finish_state === 3) void tellUser(`这批${plant_name}已下架，买家查不到它的农事`)
-  else if (trace) void offerCodes(plant_id, plant_name)
+  else if (trace?.finish_state === 2) void offerCodes(plant_id, plant_name)
+  else if (trace) void tellUser(whyNoCodes(trace))
   return ''
 }
 
