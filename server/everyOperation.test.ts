@@ -23,6 +23,11 @@ import { rememberUser } from '@/shell/user'
 
 const features: Samples[] = [...(await loadSamples()), phone, pictures]
 const sampleOf = new Map(features.flatMap(({ samples }) => samples.map((sample) => [sample.operation, sample])))
+/** Those without a sample make the first test fail, and no other. */
+const sampled = operations.flatMap(({ name, operation }) => {
+  const sample = sampleOf.get(operation)
+  return sample ? [{ name, operation, sample }] : []
+})
 const published = new Set<unknown>(features.flatMap((feature) => feature.published ?? []))
 
 /** Grows with the number of operations, of which each is sent several times. */
@@ -77,7 +82,7 @@ test(
         const tell = (fault: string) => faults.push(`${name} ${fault}`)
         const sample = sampleOf.get(operation)
         if (!sample) {
-          tell('has no sample: add one to samples.ts beside its answer')
+          tell('has no sample: add one to samples.ts beside its handler')
           continue
         }
         const { statusCode, code, said, changed: changedOwn } = await send(sample, farmers, demoUser.id)
@@ -115,8 +120,7 @@ test('whoever names a thing of their own among a neighbour’s gets no further',
     await signIn(strangers, stranger)
     const { fieldsOf, send } = await watchFarmer(transaction)
 
-    for (const { name, operation } of operations) {
-      const sample = sampleOf.get(operation)!
+    for (const { name, sample } of sampled) {
       for (const [field, value] of Object.entries(await fieldsOf(sample))) {
         const theirs = counterpart(value)
         if (theirs === undefined) continue
@@ -131,9 +135,9 @@ test('whoever names a thing of their own among a neighbour’s gets no further',
   expect(faults).toEqual([])
 })
 
-const adding = operations.filter(({ operation }) => operation.changes === 'correctable')
+const adding = sampled.filter(({ operation }) => operation.changes === 'correctable')
 
-test.each(adding)('$name adds one thing, however its form is corrected', async ({ operation }) => {
+test.each(adding)('$name adds one thing, however its form is corrected', async ({ operation, sample }) => {
   await inPassing(db, async (transaction) => {
     // Whoever has an enterprise founds no other.
     await transaction.delete(enterprises)
@@ -141,7 +145,7 @@ test.each(adding)('$name adds one thing, however its form is corrected', async (
     await signIn(farmers)
     rememberUser(String(demoUser.id))
     const correct = stayInForm(farmers)
-    const { fields, idField } = sampleOf.get(operation)!
+    const { fields, idField } = sample
     const given = { ...(await fields(transaction)), ...(idField && { [idField]: '' }) }
 
     /** How many rows there are more. */
@@ -168,11 +172,11 @@ test('whoever asks again for want of an answer gets the same, and only once', { 
     await transaction.execute(sql`SAVEPOINT as_filled`)
     // A machine's run begins anew, and so does a login at a provider.
     const areNew = new Set<unknown>([sendRelayCommand, identifyUser])
-    for (const { name, operation } of operations) {
+    for (const { name, operation, sample } of sampled) {
       if (!['once', 'repeatable'].includes(operation.changes ?? '') || areNew.has(operation)) continue
       await transaction.execute(sql`ROLLBACK TO SAVEPOINT as_filled`)
       rememberUser(String(demoUser.id))
-      const given = await sampleOf.get(operation)!.fields(transaction)
+      const given = await sample.fields(transaction)
       const codeOf = async () => ((await ask(operation, given)).data as { code?: number }).code
       const code = await codeOf()
       const rows = await countRows(transaction)

@@ -22,7 +22,10 @@ export function routeOperations(handlers: Handler[], db: Database) {
   for (const handler of handlers) {
     const address = addressOf(handler)
     const name = nameOf(address, handler.operation.key)
-    if (byAddress.has(name)) throw new Error(`Two handlers for ${name}`)
+    if (byAddress.has(name)) {
+      const taken = [...byAddress.keys()].filter((other) => other.startsWith(nameOf(address, '')))
+      throw new Error(`Two operations for ${name}. Any key is free there but these: ${taken.join(', ')}`)
+    }
     byAddress.set(name, handler)
     app.on(['GET', 'POST'], address, (request) => respond(request, address))
   }

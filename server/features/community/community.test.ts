@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest'
+import { db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
-import { listUserCircles } from '@/features/community/operations'
+import { memberships } from '../wallet/tables'
+import { getSupplyDemandPost, listUserCircles } from '@/features/community/operations'
 import type { DayGroup } from '@/features/experts/operations'
 import { searchAll } from '@/features/search/operations'
+import { dateText, shanghai } from '@/shell/dates'
 
 test('a timeline goes back page by page, each post once, with four of its pictures at most', async () => {
   const { ask } = visitor()
@@ -31,4 +34,20 @@ test('goods are found by their crop, their own name and what is said of them', a
   expect(await find('西红柿')).toEqual(['普罗旺斯番茄', '硬粉番茄'])
   expect(await find('潍县')).toEqual(['潍县萝卜'])
   expect(await find('送人也体面')).toEqual(['红颜草莓'])
+})
+
+test('a seller’s membership shows beside their offer until its last day is over', async () => {
+  const { ask } = visitor()
+  const seller = async () => {
+    const { result } = (await ask(getSupplyDemandPost, { uid: '', qvDemendId: '107' })).data
+    return result ? result.qvuser! : undefined
+  }
+  const userId = Number((await seller())!.id)
+  const set = async (lastDay: string) => {
+    await db.delete(memberships)
+    await db.insert(memberships).values({ userId, level: 2, lastDay })
+    return (await seller())!.setmealId
+  }
+  expect(await set(dateText())).toBeGreaterThan(1)
+  expect(await set(dateText(shanghai().subtract(1, 'day')))).toBe(1)
 })

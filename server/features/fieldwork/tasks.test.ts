@@ -1,9 +1,14 @@
-import { and, eq, isNull, lt } from 'drizzle-orm'
+import { and, eq, gte, inArray, isNull, lt } from 'drizzle-orm'
 import { expect, test } from 'vitest'
 import { askAsDemoFarmer } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { plantings, plantingStages } from '../plantings/tables'
+import { taskRecord, whereOverdue } from '../plantings/taskRecord'
+import { today } from '../plantings/due'
+import { movements } from '../wallet/tables'
+import { rewardFarmWork } from './rewards'
 import { farmTasks } from './tables'
+import { demoUser } from '../../demo'
 import { attachFarmTaskPhotos, signOffFarmTask } from '@/features/fieldwork/operations'
 import { ask } from '@/shell/ask'
 import { shanghai } from '@/shell/dates'
@@ -60,4 +65,30 @@ test("tomorrow's work and a neighbour's can't be signed off", async () => {
     expect((await ask(signOffFarmTask, { taskid })).data.code).toBe(0)
     expect((await stored(taskid)).signedOffAt).toBeNull()
   }
+})
+
+test('work is overdue from the day after its last one', async () => {
+  for (const [daysAgo, isOverdue] of [
+    [0, false],
+    [1, true],
+  ] as const) {
+    const endsAt = shanghai().startOf('day').subtract(daysAgo, 'day').add(1, 'second').toDate()
+    const whereThis = eq(farmTasks.id, 105)
+    const [task] = await db.update(farmTasks).set({ signedOffAt: null, endsAt }).where(whereThis).returning()
+    expect(taskRecord(task!).is_overdue).toBe(isOverdue)
+    expect(await db.$count(farmTasks, and(whereThis, whereOverdue()))).toBe(Number(isOverdue))
+  }
+})
+
+test('five finished tasks a day earn beans, however many requests tell of them', async () => {
+  await db.delete(movements).where(and(eq(movements.kind, 'task'), gte(movements.createdAt, today().toDate())))
+  const before = await db.$count(movements, eq(movements.kind, 'task'))
+  const tasks = await db.select({ id: farmTasks.id }).from(farmTasks).limit(12)
+  for (const from of [0, 4, 8]) {
+    const ids = tasks.slice(from, from + 4).map(({ id }) => id)
+    const finished = { userId: demoUser.id, signedOffAt: new Date(), isRewarded: false }
+    await db.update(farmTasks).set(finished).where(inArray(farmTasks.id, ids))
+    await db.transaction((transaction) => rewardFarmWork(transaction, demoUser.id))
+  }
+  expect((await db.$count(movements, eq(movements.kind, 'task'))) - before).toBe(5)
 })

@@ -5,7 +5,7 @@ export const pages = {
   'pages/services/search/channel/channel': {
     title: '渠道查询',
     barColor: '#ffffff',
-    searchField: { placeholder: '请输入搜索内容', typing: false },
+    searchField: { placeholder: '请输入搜索内容' },
     buttons: ['搜索'],
     page: () => import('./directory/ChannelPage.vue'),
   },

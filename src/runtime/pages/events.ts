@@ -28,10 +28,8 @@ export const onPageHide = listenTo('hide')
 export const onPageUnload = listenTo('unload')
 export const onPullDownRefresh = listenTo('pullDownRefresh')
 export const onReachBottom = listenTo('reachBottom')
-export const onPageScroll = listenTo('scroll')
 export const onTitleBarButton = listenTo('titleBarButton')
 export const onSearchFieldTap = listenTo('searchFieldTap')
-export const onSearchFieldInput = listenTo('searchFieldInput')
 
 /** Tells a page what happened to it; ends when all that the page does about it has ended. */
 export async function emitPageEvent<Event extends keyof PageEvents>(

@@ -37,10 +37,8 @@ export interface PageEvents {
   /** The refresh indicator turns until the returned promise has ended. */
   pullDownRefresh: () => unknown
   reachBottom: () => unknown
-  scroll: (top: number) => unknown
   titleBarButton: (index: number) => unknown
   searchFieldTap: () => unknown
-  searchFieldInput: (text: string) => unknown
 }
 
 export type PageListeners = { [Event in keyof PageEvents]?: PageEvents[Event][] }

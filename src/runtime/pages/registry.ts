@@ -13,8 +13,8 @@ export interface WindowSettings {
   background?: string
   /** Text buttons at the right end of the title bar. */
   buttons?: string[]
-  /** A search field in place of the title; one that takes no typing only reports taps. */
-  searchField?: { placeholder: string; typing: boolean }
+  /** A search field in place of the title. A tap on it reaches the page, which opens the search. */
+  searchField?: { placeholder: string }
   pullDownRefresh?: boolean
 }
 
