@@ -1,6 +1,8 @@
 import type { Drawing } from '../../pictures/drawings'
 import { field, greenhouse, inGreenhouse } from '../../pictures/landscapes'
 import { sickPlant } from '../knowledge/pictures'
+import { isInMonths } from '../standards/months'
+import { throughTheYear } from './articles/techniques/months'
 
 /** A card says in half a minute what an article explains. */
 interface Card {
@@ -11,15 +13,17 @@ interface Card {
   text: string
   /** The name of the article that says more. */
   article: string
+  /** The months in which it is of use, such as "11-2"; any will do without them. */
+  months?: string
 }
 
-/** What is worth knowing around Shouguang in the depth of winter. */
-export const discoverCards: Card[] = [
+const cards: Card[] = [
   {
     name: '积雪到10厘米，棚就该清了',
     classify: '防灾',
     picture: greenhouse,
     article: 'snow',
+    months: '11-2',
     text: `
 雪压塌大棚，多半不是雪太大，而是清得太晚。今晚有雪的话，天黑前做三件事：
 
@@ -32,6 +36,7 @@ export const discoverCards: Card[] = [
     classify: '病虫害',
     picture: sickPlant('番茄', '灰霉病'),
     article: 'grey-mould',
+    months: '12-4',
     text: `
 灰霉病菌先长在开败的花瓣上，再往果蒂里烂。果子长到核桃大时，把残花轻轻摘掉，装袋带出棚外，比打药管用。
 
@@ -42,6 +47,7 @@ export const discoverCards: Card[] = [
     classify: '新品种',
     picture: inGreenhouse('strawberry'),
     article: 'strawberry-varieties',
+    months: '1-7',
     text: `
 先看自己怎么卖：
 
@@ -56,6 +62,7 @@ export const discoverCards: Card[] = [
     classify: '市场',
     picture: field('tomato'),
     article: 'festival-supply',
+    months: '12-1',
     text: `
 冬天的番茄从开花到采收要60天左右，黄瓜12到15天。春节能卖多少，现在数一数枝上的果就知道。
 
@@ -66,6 +73,7 @@ export const discoverCards: Card[] = [
     classify: '算账',
     picture: inGreenhouse('bell-pepper'),
     article: 'lamps',
+    months: '11-2',
     text: `
 每亩装6千瓦左右，早晚各补两小时，一天24度电，一个月约400元。果菜能早几天上市，增产一成左右，菜价高的时候才划算。
 
@@ -86,6 +94,7 @@ export const discoverCards: Card[] = [
     classify: '果园',
     picture: field('cherries'),
     article: 'cherry-chill',
+    months: '12-1',
     text: `
 大棚樱桃升温前，要在0到7.2℃之间攒够900到1200小时。山东一般到12月下旬至1月上旬才够。
 
@@ -96,6 +105,7 @@ export const discoverCards: Card[] = [
     classify: '育苗',
     picture: field('watermelon'),
     article: 'watermelon-grafting',
+    months: '1-1',
     text: `
 大棚西瓜从播砧木到定植要50天左右。重茬地一定要嫁接，枯萎病没有特效药。
 
@@ -126,5 +136,20 @@ export const discoverCards: Card[] = [
 打过药就写清哪天、什么药、隔了几天采的。当天做完当天记，拍一张照片。`,
   },
 ]
+
+/** The start of each article of the month is a card, too. */
+const cardsOfMonths = throughTheYear.map(({ name, title, picture, text, on }): Card => ({
+  name: title,
+  classify: '当季',
+  picture: picture!,
+  text: text.trim().split('\n\n')[0]!,
+  article: name,
+  months: `${Number(on!.slice(0, 2))}-${Number(on!.slice(0, 2))}`,
+}))
+
+export const discoverCards = [...cardsOfMonths, ...cards]
+
+/** What is worth knowing around Shouguang this month. */
+export const cardsOf = (month: number) => discoverCards.filter(({ months = '' }) => isInMonths(months, month))
 
 export const cardPicture = (article: string) => `/img/discover-${article}.jpg`

@@ -1,12 +1,13 @@
 import { marked } from 'marked'
 import { listDiscoverCards } from '../../../src/features/home/discover/operations'
+import { shanghai } from '../../../src/shell/dates'
 import { handle } from '../../handler'
 import { articleAddress } from './articleWebPage'
-import { cardPicture, discoverCards } from './discover'
+import { cardPicture, cardsOf } from './discover'
 
 export const discoverHandlers = [
   handle(listDiscoverCards, () =>
-    discoverCards.map(({ name, classify, text, article }) => ({
+    cardsOf(shanghai().month() + 1).map(({ name, classify, text, article }) => ({
       name,
       classify,
       image: cardPicture(article),

@@ -10,6 +10,7 @@ import { dateText } from '../../../src/shell/dates'
 import { handle } from '../../handler'
 import type { Database } from '../../database'
 import { shared } from '../../own'
+import { keepArticles } from './reference'
 import { searchArticles } from './searchArticles'
 import { articles } from './tables'
 
@@ -19,6 +20,7 @@ export const noticeHandlers = [
   })),
 
   handle(listNotices, async ({ fields, db }) => {
+    await keepArticles(db)
     const notices = shared(db).select().from(articles).where(eq(articles.channel, 'notice'))
     const all = await notices.orderBy(desc(articles.releasedAt)).limit(500)
     return { qvguild_gongGao: searchArticles(all, fields).map(noticeOf) }

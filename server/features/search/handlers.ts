@@ -12,6 +12,7 @@ import {
   touchSearchHistoryEntry,
   type SearchKind,
 } from '../../../src/features/search/operations'
+import { shanghai } from '../../../src/shell/dates'
 import { handle } from '../../handler'
 import { wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
@@ -19,17 +20,24 @@ import { own } from '../../own'
 import { find, findAll, understand } from './find'
 import { searchTerms } from './tables'
 
-/** What growers ask in deep winter. Nobody's own searches ever stand here. */
-const hotWords = [
-  '灰霉病防治',
-  '霜霉病用药',
-  '草莓白粉病',
-  '大棚保温',
-  '连阴天管理',
-  '二氧化碳施肥',
-  '番茄价格',
-  '寿光蔬菜批发市场',
-]
+/** What growers ask, month by month from January on, and at any time. They are never taken from users' own searches. */
+const hotWords = {
+  months: [
+    ['灰霉病', '草莓白粉病', '大棚保温', '连阴天', '二氧化碳施肥'],
+    ['果树修剪', '放风', '灰霉病', '番茄定植', '西瓜嫁接'],
+    ['石硫合剂', '晚霜', '梨木虱', '霜霉病', '人工授粉'],
+    ['疏花疏果', '遮阳网', '霜霉病', '白粉病', '梨木虱'],
+    ['红蜘蛛', '樱桃裂果', '黑星病', '白粉病', '疏果'],
+    ['套袋', '轮纹病', '排水沟', '红蜘蛛', '炭疽病'],
+    ['闷棚', '暴雨', '褐斑病', '霜霉病', '线虫'],
+    ['烟粉虱', '秋番茄', '葡萄采收', '褐斑病', '炭疽病'],
+    ['草莓定植', '施基肥', '烟粉虱', '白粉病', '炭疽病'],
+    ['苹果采收', '保温被', '灰霉病', '蓟马', '施基肥'],
+    ['涂白', '浇冻水', '灰霉病', '白粉病', '保温被'],
+    ['大棚保温', '灰霉病', '清园', '二氧化碳施肥', '连阴天'],
+  ],
+  always: ['番茄价格', '寿光蔬菜批发市场'],
+}
 
 /** What growers plant next, and so look for among the registered varieties. */
 const seedLabels = ['番茄', '黄瓜', '辣椒', '西瓜', '甜瓜', '茄子', '马铃薯', '花生']
@@ -72,7 +80,9 @@ export const handlers = [
     return ''
   }),
 
-  handle(listHotSearchWords, () => hotWords.map((content) => ({ content }))),
+  handle(listHotSearchWords, () =>
+    [...hotWords.months[shanghai().month()]!, ...hotWords.always].map((content) => ({ content })),
+  ),
 
   // One answer to both: they share their address.
   handle<typeof searchAll | typeof searchKind>(searchAll, async ({ fields, user, db }) => {

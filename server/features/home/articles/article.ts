@@ -12,8 +12,12 @@ export interface Article {
   title: string
   /** Who issued what it explains. */
   source?: string
-  /** How long it has been out on the day that a database gets it. */
-  daysAgo: number
+  /** The day of each year on which it comes out, such as "03-20". */
+  on?: string
+  /** It comes out so many days before each 春节. */
+  beforeFestival?: number
+  /** Without either, how long it has been out on 2 January: of each year what belongs to winter, of the first the rest. */
+  daysAgo?: number
   /** Missing where nothing shows it. */
   picture?: Drawing
   /** Markdown. */

@@ -165,10 +165,10 @@ export const news: Article[] = [
     name: 'festival-supply',
     channel: 'dingdannongye',
     title: '离春节还有一个月，供货计划现在就排',
-    daysAgo: 3,
+    beforeFestival: 38,
     picture: field('tomato'),
     text: `
-今年春节在二月初，一月中旬起各地开始备货，腊月二十以后车难找、人难请。
+今年春节是{春节}，节前三周起各地开始备货，腊月二十以后车难找、人难请。
 
 - **排产量。** 按现在的花和果推算：番茄从开花到采收，冬天要60天左右；黄瓜12至15天。答应客户之前，先数一数枝上的果。
 - **排人手。** 采摘、分级、装箱分开算。提前和帮工说好日子。

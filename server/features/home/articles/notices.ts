@@ -1,11 +1,16 @@
 import { sprayingSafely } from '../../../../src/features/knowledge/sprayingSafely'
 import type { Article } from './article'
 
-const notice = (name: string, daysAgo: number, title: string, text: string): Article => ({
+const notice = (
+  name: string,
+  when: Pick<Article, 'on' | 'beforeFestival' | 'daysAgo'>,
+  title: string,
+  text: string,
+): Article => ({
   name,
   channel: 'notice',
   title,
-  daysAgo,
+  ...when,
   text,
 })
 
@@ -13,7 +18,7 @@ const notice = (name: string, daysAgo: number, title: string, text: string): Art
 export const notices = [
   notice(
     '三九前检查控制柜',
-    1,
+    { on: '01-01' },
     '三九天前，请检查大棚控制柜和备用电源',
     `
 三九从1月9日开始，是一年里最冷的几天，也最容易停电、断信号。请趁晴天中午做三件事：
@@ -26,16 +31,16 @@ export const notices = [
   ),
   notice(
     '春节前领溯源标签',
-    3,
+    { beforeFestival: 38 },
     '春节前要用溯源标签的，请提早下单',
     `
-今年春节是2月6日，节前一周起多数快递陆续停收。需要印好的溯源标签，请在1月20日前下单，并核对收货地址。
+今年春节是{春节}，节前一周起多数快递陆续停收。需要印好的溯源标签，请在{春节前17天}前下单，并核对收货地址。
 
 标签收到后，先在“溯源”里激活号段再贴到包装上。没有激活的标签，买家扫码看不到种植记录。`,
   ),
   notice(
     '用药以标签为准',
-    8,
+    { daysAgo: 8 },
     '打药前请核对农药标签',
     `
 **先护住自己。** ${sprayingSafely}觉得头晕、恶心，马上停下，带着药瓶去医院。
@@ -46,7 +51,7 @@ export const notices = [
   ),
   notice(
     '不要告诉别人验证码',
-    16,
+    { daysAgo: 16 },
     '谨防冒充客服索要验证码',
     `
 稷岚云的工作人员不会向您要短信验证码和登录密码，也不会让您转账“解冻”岚币。

@@ -265,10 +265,10 @@ export const fruit: Article[] = [
     channel: 'technical',
     crop: '苹果',
     title: '库里的苹果，春节出货前查三样',
-    daysAgo: 8,
+    beforeFestival: 43,
     picture: crates('red-apple'),
     text: `
-今年春节是2月6日，腊月里走货最快。出库以前，先花半天查一遍。
+今年春节是{春节}，腊月里走货最快。出库以前，先花半天查一遍。
 
 **查温度。** 冷库保持在0℃上下，温度计放在货堆中间，不要挂在门口。土窖夜里开风口、白天关严，尽量压到2℃以下。
 
