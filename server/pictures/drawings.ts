@@ -67,9 +67,9 @@ export const wordmark =
       `<text x="92" y="70" fill="#fff" font-family="sans-serif" font-size="60" font-weight="600">${words}</text>`,
     )
 
-/** Stands where a list has nothing to show: a thing in a quiet, friendly place. */
+/** Stands where a list has nothing to show: a thing in a quiet, friendly place, or a sign where it names a colour. */
 export const nothingHere =
-  (name: string): Drawing =>
+  (name: string, color?: string): Drawing =>
   () =>
     svg(
       320,
@@ -79,7 +79,7 @@ export const nothingHere =
       leaf(52, 84, -20),
       leaf(262, 58, 30),
       '<circle cx="84" cy="44" r="5" fill="#ffd36b"/><circle cx="250" cy="176" r="6" fill="#9adfd0"/>',
-      thingAt(name, { x: 100, y: 84, size: 120 }),
+      color ? signAt(name, color, { x: 105, y: 88, size: 110 }) : thingAt(name, { x: 100, y: 84, size: 120 }),
     )
 
 const leaf = (x: number, y: number, angle: number) =>

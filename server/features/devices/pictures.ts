@@ -8,13 +8,16 @@ export const pictures: Pictures = {
   // The kinds of devices, and the page that lists them
   'devices/camera.png': tile('cctv', 'teal'),
   'devices/greenhouse.png': tile('greenhouse', 'green'),
-  'devices/guard.png': tile('shield-check', 'violet'),
+  'devices/guard.png': tile('fence', 'violet'),
   'devices/station.png': tile('cloud-sun', 'blue'),
   'devices/banner.png': banner('teal'),
   'devices/add.png': tile('plus', 'teal'),
   'devices/messages.png': tile('bell', 'orange'),
   'devices/add-tile.png': sign('circle-plus', theme),
-  'devices/none.png': nothingHere('satellite-antenna'),
+  'devices/no-camera.png': nothingHere('cctv', theme),
+  'devices/no-greenhouse.png': nothingHere('greenhouse', theme),
+  'devices/no-guard.png': nothingHere('fence', theme),
+  'devices/no-station.png': nothingHere('cloud-sun', theme),
 
   // Device messages
   'devices/no-messages.png': nothingHere('bell'),

@@ -22,7 +22,9 @@ export interface Device {
 
 export interface DeviceKind {
   name: string
+  /** Names in the cloud picture store. */
   icon: string
+  emptyPicture: string
   /** Devices that can be offline are listed in two sections. */
   canBeOffline?: boolean
   list: () => Promise<Device[]>
@@ -59,6 +61,7 @@ const camerasIn = (reply: ReplyEnvelope<CameraList>): Device[] =>
 const cameras: DeviceKind = {
   name: '青瞭',
   icon: 'devices/camera.png',
+  emptyPicture: 'devices/no-camera.png',
 
   async list() {
     const early = askedEarly()?.cameras
@@ -87,6 +90,7 @@ const cameras: DeviceKind = {
 const greenhouses: DeviceKind = {
   name: '青庐',
   icon: 'devices/greenhouse.png',
+  emptyPicture: 'devices/no-greenhouse.png',
   canBeOffline: true,
 
   async list() {
@@ -117,12 +121,14 @@ const greenhouses: DeviceKind = {
 const guards: DeviceKind = {
   name: '青卫',
   icon: 'devices/guard.png',
+  emptyPicture: 'devices/no-guard.png',
   list: () => Promise.resolve([]),
 }
 
 const fieldStations: DeviceKind = {
   name: '青畴',
   icon: 'devices/station.png',
+  emptyPicture: 'devices/no-station.png',
 
   async list() {
     const { data } = await answerTo(ask(listFieldStations))
