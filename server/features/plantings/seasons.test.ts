@@ -13,7 +13,7 @@ import { isInSeason } from '@/features/standards/season'
 import { dateText, readDateTime, shanghai } from '@/shell/dates'
 
 const farmer = 100001
-const trees = ['苹果', '梨', '樱桃', '葡萄']
+const trees = ['苹果', '梨', '樱桃', '葡萄', '桃', '杏', '李子', '枣', '柿子', '板栗', '猕猴桃', '蓝莓']
 
 /** Work that does harm, or can't be done, in other months than these. */
 const months: { work: RegExp; of: string[]; from: number; to: number }[] = [
@@ -55,7 +55,7 @@ test('whatever is planted in its season, in any month, no plan orders work that 
     .from(standards)
     .innerJoin(products, eq(products.id, standards.productId))
     .where(isNull(products.ownerId))
-  expect(new Set(everybodys.map(({ crop }) => crop)).size).toBe(39)
+  expect(new Set(everybodys.map(({ crop }) => crop)).size).toBe(50)
   const planted = new Map<string, number>()
   for (const { standard, crop } of everybodys) {
     for (const startsOn of monthsOfYear.filter((day) => isInSeason(standard.season, day))) {
