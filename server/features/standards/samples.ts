@@ -28,7 +28,7 @@ async function findOperation(db: Database): Promise<number> {
 }
 
 const header = { type: '绿色', typeid: 1, envirtype: '日光温室', envirtypeid: 1, productid }
-const stage = { type: 1, productid, name: '育苗期', day: '30', sort: '0', kqwd: '18', kqwd2: '25' } as const
+const stage = { type: 1, productid, name: '育苗期', day: '60', sort: '0', kqwd: '18', kqwd2: '25' } as const
 const work = {
   type: '农艺',
   opion: '滴灌',
@@ -36,7 +36,7 @@ const work = {
   end: 13,
   cycle: 5,
   hours: 1,
-  thumb: '/task/watering.png',
+  thumb: '',
   machine: '滴灌系统',
   trp: '无',
   ask: '每亩 3 方水',
