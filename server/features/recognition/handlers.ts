@@ -38,7 +38,7 @@ export const handlers = [
     const crop = nineCrops.find((crop) => crop.code === code)
     if (!crop) return failure
     try {
-      // Whatever else came along with the photo, such as where it was taken, goes no further.
+      // Without EXIF data, which may say where the photo was taken.
       const picture = await readPicture(client, photo)
       const recognised = await askService(code, picture)
       if (recognised) return recognised
@@ -46,11 +46,11 @@ export const handlers = [
       if (!candidates.length) return failure
       return {
         msg: candidates.map(({ name, score }) => `${name}:${score}#`).join(''),
-        // A guest's photo is kept nowhere: they get it back.
+        // A guest's photo isn't stored but sent back.
         qiniu_url: user ? cloudPicture(await keepPicture(db, { user, client }, photo)) : inAddress(picture),
       }
     } catch (error) {
-      // Whoever finds the servers too busy needn't take another photo.
+      // A busy server is no reason to ask for another photo, as `failure` does.
       if (error instanceof Refusal && error.status !== 429) return failure
       throw error
     }

@@ -22,15 +22,15 @@ const { classes } = await run([Buffer.alloc(side * side * 3)])
 const sights = (classes!.data as string[]).slice(0, -1).map(readClass)
 
 /**
- * A photo is refused where this much of what the network sees is no leaf at all. In the field that is all it can tell:
- * the farmer knows the crop better.
+ * A field photo is refused if the class "no leaf" has more than this. The network often takes a crop in the field for
+ * another one, and the farmer has said which it is.
  */
 const mostOther = 0.5
-/** Single leaves and drawings it knows well: they are refused, too, where less than this belongs to the crop. */
+/** A single leaf or a drawing is refused if the classes of the crop have less than this together. */
 const leastShare = 0.07
 /** In the field, fewer answers are right than the network thinks. */
 const reliability = { field: 0.65, simple: 0.98 }
-/** In percent. What is less likely only confuses. */
+/** In percent. Less likely answers are left out. */
 const leastScore = 5
 const most = 4
 
@@ -96,7 +96,7 @@ interface View {
 }
 
 const mirrored: View = { isMirrored: true }
-/** In the field, a leaf is often small and aside. A corner that shows none counts for next to nothing. */
+/** In the field, a leaf is often small and aside. A corner without a leaf hardly changes the result. */
 const corners: View[] = [0, 1].flatMap((right) => [0, 1].map((down) => ({ share: 0.625, right, down })))
 
 /** What the network takes: red, green and blue of one pixel after the other. */

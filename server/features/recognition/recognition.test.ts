@@ -68,7 +68,7 @@ test.each(nineCrops)(
   },
 )
 
-test.each(nineCrops)('nobody calls a healthy leaf or fruit of $name sick', async ({ name: crop }) => {
+test.each(nineCrops)('a healthy leaf or fruit of $name is not called sick', async ({ name: crop }) => {
   for (const on of ['leaf', 'fruit'] as const) {
     const photo = await photograph(ailing(crop, { on })())
     expect((await recognise(crop, photo))[0]?.name, on).toBe(healthy)
@@ -91,7 +91,7 @@ test('a ripe fruit may fill the whole photo', async () => {
   }
 })
 
-test('where no plant is to be seen, nobody guesses', async () => {
+test('a photo without a plant is refused', async () => {
   // Sky, a face, a wall, a lawn, cloth and soil
   for (const background of ['#87b8e0', '#d8a888', '#ffffff', '#4c9a3f', '#c01f2a', '#6e5032']) {
     const photo = await sharp({ create: { width: 300, height: 200, channels: 3, background } })

@@ -1,7 +1,7 @@
 import { parentPort } from 'node:worker_threads'
 import { register } from 'tsx/esm/api'
 
-// A thread learns by itself to read TypeScript.
+// A worker thread doesn't inherit the TypeScript loader.
 register()
 const { recognise } = await import('./recogniser.ts')
 

@@ -2,7 +2,7 @@ import { storage } from '@/runtime/phone/storage'
 import { fetchResult } from '@/shell/ask'
 import { loadDiseaseLibrary, type KnownDisease } from './operations'
 
-/** A crop's diseases stay on the phone: in the row, there may be no network for them. */
+/** A crop's diseases are cached on the phone: there may be no network in the field. */
 const keyOf = (crop: string) => `${crop}resultData`
 
 /** Asks for the newest diseases of a crop; where none come, those on the phone stay. */

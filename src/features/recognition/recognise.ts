@@ -7,7 +7,7 @@ import { notLearnt, recognizeCropDisease, uploadFailed } from './operations'
 import { toldByPhoto } from './photographed'
 import type { Recognised } from './recognised'
 
-/** Says what a photo may show, or nothing where it shows no plant. Whatever else goes wrong isn't the photo's fault. */
+/** Says what a photo may show, or nothing where it shows no plant. Throws `RequestFailed` for any other failure. */
 export async function recognise({ name, code }: NineCrop, photo: File): Promise<Recognised | undefined> {
   const reply = await ask(recognizeCropDisease, { code, photo })
   const { msg, qiniu_url } = (reply.statusCode === 200 && reply.data) || {}

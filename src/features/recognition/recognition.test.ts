@@ -1,8 +1,7 @@
 import sharp from 'sharp'
 import { expect, test, vi } from 'vitest'
 import { sickPlant } from '../../../server/features/knowledge/pictures'
-import { pass } from '../../../tests/harness/clock'
-import { openPhone, type Phone } from '../../../tests/harness/phone'
+import { eventually, openPhone, type Phone } from '../../../tests/harness/phone'
 import { readCandidates } from './matches'
 import { loadDiseaseLibrary, recognizeCropDisease } from './operations'
 
@@ -63,7 +62,7 @@ test('the diseases of a crop are asked for again when they are missing, and none
   await phone.dontSee('没听说过')
 })
 
-test('whoever hasn’t chosen a crop chooses one first', async () => {
+test('without a chosen crop the crops are shown first', async () => {
   for (const link of [shootingPage, '/pages/photoIndex/identify/identify?type=2']) {
     const phone = await openPhone({ at: link })
     await phone.isAt('/pages/photoIndex/indexFront/indexFront')
@@ -104,7 +103,7 @@ test('a crop that photos don’t tell yet is named before a photo is taken, and 
   await phone.dontSee(/匹配度/)
   await phone.tap('问专家')
   await phone.isAt('/pages/quan/ask?mysub=1&id=33&name=黄瓜')
-  // Nobody photographs the same leaf twice.
+  // The photo that was recognised goes along.
   await phone.control('查看照片')
 })
 
@@ -133,15 +132,22 @@ test('a photo that wasn’t recognised, or not taken at all, leads back to where
   chooser.dispatchEvent(new Event('cancel'))
   await phone.isAt(shootingPage)
   await phone.see('相册选取')
-
-  // An older browser doesn't tell of it.
-  await phone.tap('拍照识别番茄')
-  await phone.control('选择图片')
-  window.dispatchEvent(new Event('focus'))
-  pass(3)
-  await phone.isAt(shootingPage)
-  await phone.see('相册选取')
   expect(phone.sent(recognition('xihongshi'))).toHaveLength(4)
+})
+
+test('where file fields have no `cancel` event, a tap after the return opens the next chooser', async () => {
+  const { Headers: RealHeaders } = globalThis
+  vi.stubGlobal('Headers', function Headers(init?: HeadersInit) {
+    return new RealHeaders(init)
+  })
+  const phone = await openPhone({ at: shootingPage, storage: { productName: '番茄' } })
+  await phone.tap('拍照识别番茄')
+  const camera = await phone.control('选择图片')
+  // The finger comes down some time before the tap is complete.
+  window.dispatchEvent(new Event('pointerdown'))
+  await eventually(() => expect(camera.isConnected).toBe(false))
+  await phone.tap('相册选取')
+  await phone.control('选择图片')
 })
 
 test.each([

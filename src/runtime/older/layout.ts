@@ -3,7 +3,7 @@
  * too. What it doesn't draw before 83 is a button that is a grid itself: there the grid stands in the button.
  */
 export function drawOlderLayout() {
-  // Otherwise all that stands in a box would have its proportions, too.
+  // Custom properties are inherited, but proportions are for one box only.
   const alone = Object.assign(document.createElement('style'), { textContent: '* { --aspect-ratio: initial }' })
   document.head.prepend(alone)
   changes.observe(document.body, { childList: true, subtree: true, characterData: true, attributeFilter })
@@ -19,13 +19,13 @@ const changes = new MutationObserver((records) => {
     ...[...addedNodes].flatMap(withContent),
   ])
   new Set(changed).forEach(draw)
-  // What was drawn is no news.
+  // Changes made by `draw` itself need no second pass.
   changes.takeRecords()
 })
 
 const withContent = (node: Node) => [node, ...(node instanceof Element ? node.querySelectorAll('*') : [])]
 
-/** Known since the same version. */
+/** Chrome supports it since 84, as it does gaps in flexible rows. */
 const drawsGaps = CSS.supports('appearance', 'none')
 
 function draw(box: Node) {

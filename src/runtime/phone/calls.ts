@@ -5,7 +5,7 @@ export function dial(number: string): boolean {
   return Boolean(digits)
 }
 
-/** For ms, a phone takes no longer to bring its dialler up. */
+/** In ms: the longest that a phone takes to open its dialler. */
 const patience = 2000
 
 /** The same, and tells whether the dialler came up: then it covers the app. */

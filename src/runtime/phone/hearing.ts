@@ -15,7 +15,7 @@ type Results = Event & { results: ArrayLike<ArrayLike<{ transcript: string }>> }
 export interface Hearing {
   /** The user has said everything. */
   finish: () => void
-  /** Nobody wants to know any more. */
+  /** Stops listening and drops what was heard. */
   abort: () => void
   /** What the user said, with a full stop; '' if that was nothing. Fails where the phone can't hear, and says why. */
   text: Promise<string>
@@ -73,7 +73,7 @@ export function listen(onHeard: (text: string) => void, { isHeld = false } = {})
   }
 }
 
-/** Whoever reads what was heard expects a full stop at its end. */
+/** The assistant and the search expect a full stop at the end. */
 export const asSentence = (text: string) => `${text.replace(/[。.]$/, '')}。`
 
 function listenFor(recognise: Recogniser): Hearing {

@@ -64,7 +64,7 @@ export function upload<Data>(
   return onProgress ? sendInSight(address, form, onProgress) : answerOf(address, { method: 'POST', body: form })
 }
 
-/** Only the older way to ask a server tells how much of a request has left the phone. */
+/** `fetch` has no upload progress, `XMLHttpRequest` does. */
 function sendInSight<Data>(address: string, body: FormData, onProgress: (sent: number, total: number) => void) {
   return new Promise<Response<Data>>((resolve, reject) => {
     const sending = new XMLHttpRequest()
@@ -134,5 +134,5 @@ function withQuery(address: string, fields: Fields): string {
   return query.size ? `${address}?${query}` : address
 }
 
-/** The login page of a network, which stands in for every address until its user has signed in there, isn't an answer. */
+/** Throws for anything but JSON, such as the login page of a public Wi-Fi network. */
 const readBody = <Data>(text: string) => JSON.parse(text) as Data

@@ -1,4 +1,4 @@
-/** What a browser lacks of a phone, our own server plays. Both sides read these declarations. */
+/** Phone services that a browser lacks are simulated by our own server. Both sides read these declarations. */
 
 export const phoneServer = '/phone'
 

@@ -9,8 +9,7 @@ export type PictureSource = 'camera' | 'album'
 const sourceNames: Record<PictureSource, string> = { camera: '拍照', album: '从相册选择' }
 
 /**
- * Lets the user take or pick pictures, and gives none when they change their mind. Those that a thin network
- * would notice come smaller than they were taken.
+ * Lets the user take or pick pictures; gives none if they cancel. Large ones are scaled down for slow networks.
  */
 export async function choosePictures({
   count = 1,
@@ -19,6 +18,7 @@ export async function choosePictures({
   const chosen = sources.length > 1 || !isInTap() ? await choose(sources.map((source) => sourceNames[source])) : 0
   if (chosen === undefined) return []
   const pictures = await openChooser(sources[chosen]!, count)
+  if (!pictures.length) return []
   if (pictures.length > count) toast(`最多选择${count}张图片`)
   return whileLoading(
     '请稍候',
@@ -29,7 +29,7 @@ export async function choosePictures({
   )
 }
 
-/** Since Chrome 113 and iOS 16.4 a file field has a `cancel` event. It can't be asked for that, but came with this. */
+/** Since Chrome 113 and iOS 16.4 a file field has a `cancel` event. There is no way to test for that event itself, so this tests for a function that came with it. */
 const hasCancelEvent = 'getSetCookie' in Headers.prototype
 
 /** In ms: a phone may have to prepare a large photo, or to fetch it from a cloud album first. */

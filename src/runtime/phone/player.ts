@@ -2,7 +2,7 @@ import { PhoneFailure } from './failure'
 
 /** Plays one sound at a time. */
 export function createPlayer() {
-  // One element for all sounds: a phone lets it play by itself once it has been used on a tap.
+  // One element for all sounds: autoplay is allowed for an element that was loaded in a tap.
   const audio = new Audio()
   document.addEventListener('click', wake, { once: true, capture: true })
 

@@ -14,10 +14,10 @@ export interface SharedLink {
   link: string
 }
 
-/** Whether this browser hands links over itself. Where it can't, nobody knows what becomes of a copied one. */
+/** Whether this browser has a share sheet. Without one the link is copied, and the app can't tell whether it was sent. */
 export const canShare = () => 'share' in navigator
 
-/** Where in the other app the link is meant to go: to somebody, or before all friends. */
+/** Where in the other app the link is meant to go: to one person, or to the feed that all friends see. */
 export type ShareScene = 'WXSceneSession' | 'WXSenceTimeline'
 
 /** Hands a link to another app. Where a browser can't, it is only `copied`, and the user is told to paste it there. */
@@ -45,7 +45,7 @@ export async function share(
   return 'copied'
 }
 
-/** Outside https a browser has only the old way. */
+/** The Clipboard API exists only over https. */
 async function copyText(text: string): Promise<boolean> {
   if (navigator.clipboard) {
     const isCopied = await navigator.clipboard.writeText(text).then(

@@ -17,7 +17,7 @@ export function readAloud(text: string): boolean {
 // A WebView lacks it; but it has no voices either.
 const utteranceOf = (text: string) => new window['SpeechSynthesisUtterance'](text)
 
-// A phone speaks by itself once it has done so on a tap, which may come before it has listed its voices.
+// Speech without a tap is allowed after the first one in a tap. The voices may not be listed by then.
 const wake = () => 'SpeechSynthesisUtterance' in window && speechSynthesis.speak(utteranceOf(''))
 document.addEventListener('click', wake, { once: true, capture: true })
 
