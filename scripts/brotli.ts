@@ -4,7 +4,7 @@ import { promisify } from 'node:util'
 import { brotliCompress } from 'node:zlib'
 import type { Plugin } from 'vite'
 
-/** Puts a Brotli file beside each script and style sheet: smaller than what the servers compress while somebody waits. */
+/** Puts a Brotli file beside each script and style sheet: smaller than what the servers compress during a request. */
 export const brotli: Plugin = {
   name: 'brotli',
   apply: 'build',

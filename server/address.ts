@@ -4,15 +4,15 @@ import type { Context } from 'hono'
 
 const ownMachine = ['127.0.0.1', '::1', undefined]
 
-/** Whence a request comes. Only a proxy on this machine is believed when it says for whom it asks. */
+/** The client's network address. X-Forwarded-For counts only where a proxy on this machine sent it. */
 export function readAddress(request: Context<{ Bindings: HttpBindings | undefined }>): string {
-  // A server that listens for both kinds of addresses sees the older kind in the clothes of the newer.
+  // A server that listens on IPv6 as well gets IPv4 addresses as IPv6 ones.
   const caller = request.env?.incoming?.socket.remoteAddress?.replace('::ffff:', '')
   const [nearest] = request.req.header('x-forwarded-for')?.split(',').reverse() ?? []
   return networkOf((ownMachine.includes(caller) && nearest?.trim()) || caller || '')
 }
 
-/** Whoever has one IPv6 address has countless others; the first half of them all is the same. */
+/** The network part of an IPv6 address: one customer of a provider has countless addresses, which share their first half. */
 function networkOf(address: string): string {
   if (!isIPv6(address)) return address
   const [start = [], end = []] = address.split('::').map((part) => part.split(':').filter(Boolean))

@@ -41,8 +41,8 @@ async function refuseToOverwrite(folder: string) {
 const noSpace = 51
 
 /**
- * Why it can't go on, the database says in its last words only. Whoever then asks it something else would wait for ever,
- * so the servers end, too.
+ * When the database crashes, it writes the reason to stderr, and queries from then on never return. So the process ends,
+ * too.
  */
 async function start(folder: string): Promise<PGlite> {
   let isOpen = false
@@ -85,7 +85,7 @@ class SyncedFiles extends NodeFS {
   }
 }
 
-/** A PostgreSQL server does this beside its work; here nobody else would free the log and the space of dead rows. */
+/** Frees the write-ahead log and the space of deleted rows, which a PostgreSQL server does in the background. */
 async function clean(client: PGlite) {
   try {
     await client.exec('CHECKPOINT')

@@ -139,7 +139,7 @@ const adding = sampled.filter(({ operation }) => operation.changes === 'correcta
 
 test.each(adding)('$name adds one thing, however its form is corrected', async ({ operation, sample }) => {
   await inPassing(db, async (transaction) => {
-    // Whoever has an enterprise founds no other.
+    // A user can have one enterprise only.
     await transaction.delete(enterprises)
     const farmers = connect(await createServers(transaction))
     await signIn(farmers)

@@ -1,6 +1,6 @@
 import { isDiskFull, reasonOf } from './log'
 
-/** Ends the servers, and says what whoever runs them can do about it. */
+/** Ends the process, and writes what the operator can do about the error. */
 export const exitWith =
   (advice: string, tell = reasonOf) =>
   (error: Error): never => {

@@ -15,7 +15,7 @@ function neededBy(feature: string): string[] {
 
 test('features of the servers never need each other in a circle', () => {
   const circle = new Map(features.map((feature) => [feature, neededBy(feature)]))
-  // Whoever needs none of those that are left stands in no circle.
+  // A feature that needs none of those that are left is in no circle.
   features.forEach(() => {
     for (const [feature, needs] of circle) if (!needs.some((other) => circle.has(other))) circle.delete(feature)
   })

@@ -8,11 +8,11 @@ const pause = 500
 
 /**
  * Keeps other processes out of a folder until this one ends, however it ends: the lock is a socket that the system closes
- * then. Its file may stay behind, so whoever finds one asks whether somebody still listens.
+ * then. Its file may stay behind, so a process that finds one tries to connect to it.
  */
 export async function lockFolder(folder: string, attempts = 20): Promise<() => Promise<void>> {
   const address = addressIn(folder)
-  // Whoever is being replaced may still be finishing its last requests.
+  // The process that this one replaces may still be finishing its last requests.
   for (let attempt = 0; attempt < attempts; attempt++) {
     // One at a time looks and takes.
     const release = await lock(folder, { retries: { retries: 30, factor: 1, minTimeout: pause } })

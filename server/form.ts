@@ -6,7 +6,7 @@ import type { Database } from './database'
 import { countAttempt } from './rateLimit'
 import { own } from './own'
 
-/** How many rows of a kind somebody may have, or how many of those of which the condition is true. */
+/** How many rows of a table a user may have, or how many of those for which the condition is true. */
 interface Room {
   most: number
   where?: SQL
@@ -30,13 +30,13 @@ export class Form {
     private changes: Changes | undefined,
     private user: number | null,
     private client: string,
-    /** The id of what an earlier request added. The reply to it got lost, or nobody would have sent another. */
+    /** The id of the row that an earlier request of the form added, the reply to which got lost. */
     public added?: number,
   ) {}
 
   /**
-   * For what nobody means to say twice, such as a question. Whoever never got the reply, left the page and says the same
-   * on the same day in another form, means what is there already.
+   * For what is never meant twice, such as a question. A user who didn't get the reply may leave the page and send the
+   * same from a new form, with another idempotency key: equal values on the same day count as the row that exists.
    */
   async recognise<Table extends Dated>(table: Table, values: Table['$inferInsert']) {
     if (this.added) return
@@ -58,7 +58,7 @@ export class Form {
    */
   async add<Table extends PgTable & { id: PgColumn }>(table: Table, values: Table['$inferInsert'], room?: Room) {
     if (this.changes !== 'correctable') throw new Error('Only the form of a correctable operation adds something')
-    // Under the same id, it would write over somebody's row in another table.
+    // The id of the first row would overwrite another user's row in the second table.
     if (this.isDone) throw new Error('A form adds one thing')
     this.isDone = true
     if (this.added === undefined && this.user !== null) await this.demandRoom(this.user, table, room)
@@ -73,7 +73,7 @@ export class Form {
   }
 
   private async demandRoom(user: number, table: PgTable, room?: Room) {
-    // More than anybody writes in a day: nobody fills the disk either.
+    // A rate limit that no user meets, so that no script fills the disk.
     await countAttempt(this.db, { name: `things added by ${this.client}`, most: 1000, minutes: 24 * 60 })
     if (room && (await own(this.db, user, table).count(room.where)) >= room.most) {
       throw new Refusal(0, `最多保存${room.most}条，请先${room.remedy ?? '删除'}不再需要的`)

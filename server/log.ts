@@ -1,6 +1,6 @@
 import { DrizzleQueryError } from 'drizzle-orm'
 
-/** Keeps a text from outside on its line: whoever reads the log also finds text messages with their codes there. */
+/** Prevents log injection: control characters of a request would start lines of their own. */
 export const inOneLine = (text: string) => text.replace(/\p{Cc}/gu, ' ')
 
 export const isDiskFull = (error: Error) => /ENOSPC|No space left|read-only transaction/i.test(messageOf(error))
@@ -15,8 +15,7 @@ export function reasonOf(error: Error): string {
 }
 
 /**
- * The same for whoever has to mend it: with the places in our own code and the query, but for the values that were sent
- * along, such as the hashes of passwords.
+ * The same with stack trace and query for developers, but without the query's values, such as password hashes.
  */
 export function withoutValues(error: Error): string {
   if (isDiskFull(error)) return reasonOf(error)

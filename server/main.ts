@@ -40,7 +40,7 @@ if (hasDemoData) console.log(`demo ${demoUser.phone} ${demoUser.password}`)
 
 for (const signal of ['SIGINT', 'SIGTERM'] as const) process.once(signal, () => void stop())
 
-/** Requests that run are answered first; whoever takes too long is cut off. */
+/** Graceful shutdown: running requests are answered first, but for at most ten seconds. */
 async function stop() {
   const closed = once(server.close(), 'close')
   setTimeout(() => server.closeAllConnections(), 10_000).unref()

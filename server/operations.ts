@@ -75,7 +75,7 @@ export const addressOf = ({ operation }: Handler) => bases[operation.server] + o
 
 const nameOf = (address: string, key?: unknown) => (key === undefined ? address : `${address} key=${key}`)
 
-/** The session decides who asks. A phone that names somebody else has missed a login, and needs another one. */
+/** The session says who the user is. A request that names another one comes from a phone that missed a login. */
 function demandOwner(user: number | null, named: unknown) {
   if (user === null || String(named) !== String(user)) throw logInFirst
 }

@@ -24,11 +24,11 @@ type OwnQuery<Table extends PgTable, Fields extends ColumnsSelection, Mode exten
   'where'
 >
 
-/** Unless a query says more: no page shows more at once, and nobody's thousands of rows hold up the others. */
+/** The default limit of a query: no page shows more, and one user's thousands of rows don't slow down the others. */
 const mostRows = 500
 
 /**
- * A user's own rows, as in `own(db, user, farmTasks).get(fields.taskid)`: whatever is asked, somebody else's don't exist.
+ * A user's own rows, as in `own(db, user, farmTasks).get(fields.taskid)`: no query finds another user's.
  * The foreign keys tell whose a row is: it names its user, or belongs to a row that does. Where a table names several
  * users, `owner` is the column that counts.
  */
@@ -64,7 +64,7 @@ export function own<Table extends PgTable>(db: Database, user: number, table: Ta
       return found as Row | undefined
     },
 
-    /** Refuses in the same words whether the row is somebody else's or nobody's. */
+    /** Refuses in the same words whether the row is another user's or doesn't exist, so that ids can't be probed. */
     async get(which?: Which, refusal = notFound): Promise<Row> {
       const found = await rows.find(which)
       if (!found) throw new Refusal(0, refusal)
@@ -92,8 +92,8 @@ function demandFound<Row>(which: Which, found: Row[], refusal = is(which, SQL) ?
 }
 
 /**
- * Rows that aren't one user's alone: catalogues, what users publish, whoever has a phone number. Who writes this word
- * says that nobody's secrets are among what they read.
+ * For rows of all users: catalogues, what users publish, the account of a phone number. Does nothing but mark a query
+ * whose author has made sure that no private data of others is in its result.
  */
 export const shared = (db: Database) => db
 

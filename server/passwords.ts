@@ -23,7 +23,7 @@ export async function hashPassword(password: string): Promise<string> {
 
 const nobody = `${randomBytes(16).toString('base64')}.${randomBytes(32).toString('base64')}`
 
-/** Takes as long for an account that doesn't exist, so that the time tells nobody which phones are known. */
+/** Takes as long for an account that doesn't exist: the response time mustn't tell which phones are registered. */
 export async function isPassword(password: string, hash: string | null | undefined): Promise<boolean> {
   const [salt, key] = (hash ?? nobody).split('.').map((part) => Buffer.from(part, 'base64'))
   return timingSafeEqual(await derive(password, salt!), key!)

@@ -8,7 +8,7 @@ export interface Limit {
   name: string
   most: number
   minutes: number
-  /** What whoever is refused reads; otherwise how long it lasts. */
+  /** The message of the refusal; by default it says how long the limit lasts. */
   refusal?: string
 }
 
@@ -66,7 +66,7 @@ export async function countOf(db: Database, name: string): Promise<number> {
 
 const longestMessage = 1000
 
-/** For what somebody writes under the eyes of others: nobody fills their pages. */
+/** Spam protection for texts that other users see. */
 export async function admitMessage(db: Database, writer: string, text: string) {
   if (!text.trim() || text.length > longestMessage) throw new Refusal(0, '请求有误', 400)
   await countAttempt(db, { name: `message from ${writer}`, most: 5, minutes: 1 })

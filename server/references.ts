@@ -12,7 +12,7 @@ import type { PgColumn, PgTable } from 'drizzle-orm/pg-core'
 import type { Database } from './database'
 import { loadReferences } from './features'
 
-/** Each start does so, or what somebody corrects in a document would only reach new databases. */
+/** Runs at each start, so that corrected documents reach databases that are filled already. */
 export async function fillReferences(db: Database) {
   const references = await loadReferences()
   await db.transaction(async (transaction) => {

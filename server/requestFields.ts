@@ -24,10 +24,10 @@ async function readBody({ req }: Context): Promise<object> {
   return typeof body === 'object' && body !== null ? body : {}
 }
 
-/** No form of the app has as many parts. Each takes time, and everybody else would wait for hundreds of thousands. */
+/** No form of the app has as many parts. Hundreds of thousands would block the event loop. */
 const mostParts = 100
 
-/** Everybody waits while a large form is taken apart. So it's one at a time, and whoever else asks comes in between. */
+/** Parsing a large form blocks the event loop, so it's one at a time, and other requests get their turn in between. */
 const oneByOne = pLimit(1)
 
 async function readForm(req: Context['req']) {

@@ -37,7 +37,7 @@ export async function runHandler(
   await forgetOldReplies(db)
   return db.transaction(async (transaction) => {
     const session = await readSession(request, transaction)
-    // A guest's id is known to nobody else, and may be what signs them in.
+    // Without a session, the key alone identifies the guest: it is random, and its reply may sign them in.
     const wanted = [personal ? session.user : 'guest', path, key, id].join(' ')
     const asked = digestOf(wanted + JSON.stringify(fields))
     // With `correctable`, changed fields correct what the first request added. Elsewhere they make another request.
@@ -93,7 +93,7 @@ function replyOfOutcome(error: unknown) {
 }
 
 const hour = 60 * 60 * 1000
-/** Whoever asks again after that, on a page that they never left, wants it anew. */
+/** For how long a reply is repeated to the same idempotency key. */
 const kept = 48 * hour
 let nextCleaning = 0
 

@@ -18,8 +18,8 @@ export const sameOriginOnly = createMiddleware(async (request, next) => {
 const isOperation = (path: string) => Object.values(bases).some((base) => path.startsWith(`${base}/`))
 
 /**
- * Many operations are plain GETs. A link to one, or a picture in somebody's text that has its address, would otherwise
- * move machines, spend beans or sign its reader in as somebody else. So would asking whether there is a page at a link.
+ * Many operations are plain GETs. A link to one, or a picture in a post that has its address, would otherwise move
+ * machines, spend beans or sign its reader in as another user (CSRF). So would a HEAD request to a link.
  */
 function isAskedByScript(req: HonoRequest) {
   if (req.method === 'HEAD') return false

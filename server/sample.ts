@@ -17,7 +17,7 @@ export interface Sample {
   code: number
   /** Where a request of anybody may add to what is a user's, or count in it. */
   mayChange: PgTable[]
-  /** For a personal operation that does the same for whoever is signed in, such as telling the weather. */
+  /** For a personal operation that does the same for every user, such as telling the weather. */
   isAlike: boolean
   /** The field that names the thing which a form changes. Left empty, the form adds one. */
   idField?: string

@@ -16,7 +16,7 @@ interface Kind {
   samples: { free: string[]; taken: string; unknown: string }
   table: PgTable
   code: PgColumn
-  /** Empty as long as nobody has bound the device. */
+  /** Empty until a user has bound the device. */
   owner: PgColumn
 }
 

@@ -3,7 +3,7 @@ import type { SearchKind } from '../src/features/search/operations'
 import type { Database } from './database'
 import type { Region } from './phone/regions'
 
-/** What somebody looks for, in a word or in a whole sentence. */
+/** What a user looks for, in a word or in a whole sentence. */
 export interface SearchQuery {
   /** By their names in the catalogue; either would do, as with 青椒, which some call 辣椒 and others 甜椒. */
   crops: string[]
@@ -48,7 +48,7 @@ export interface Search extends TextMatch {
  */
 export const charactersOf = (text: SQL) => sql`string_to_array(lower(${text}), NULL)`
 
-/** A "%" or "_" that somebody types means itself. */
+/** Escapes the wildcards "%" and "_" of LIKE. */
 export function contains(keyword: string) {
   // To ignore case, PostgreSQL converts every text, which takes it twenty times as long. Chinese has none.
   const compare = keyword.toLowerCase() === keyword.toUpperCase() ? like : ilike

@@ -55,7 +55,7 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
   }
 
   const found = digest ? await find(db, digest) : undefined
-  // Whoever goes on using the app stays signed in, in their browser's eyes as well.
+  // Use prolongs the session, and so the cookie.
   if (found && found.lastUsed.getTime() < Date.now() - day) {
     await db.update(sessions).set({ lastUsed: new Date() }).where(eq(sessions.digest, found.digest))
     await giveCookie(token!, found.userId)

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest'
 import { db } from '../tests/harness/servers'
 
 test('every reference between tables has an index', async () => {
-  // Without one, whoever looks up what belongs to a row, or removes it, reads the whole table.
+  // Without an index, looking up or deleting what belongs to a row reads the whole table.
   const { rows } = (await db.execute(sql`
     SELECT conrelid::regclass || '.' || attname AS missing
     FROM pg_constraint

@@ -1,6 +1,6 @@
 import { boolean, index, integer, json, pgTable, text, timestamp } from 'drizzle-orm/pg-core'
 
-/** Whom the servers know; what belongs to somebody refers to this table. */
+/** All accounts. What belongs to a user refers to this table. */
 export const users = pgTable('users', {
   /** The people of the demo data stand below 100101. */
   id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 100101 }),
@@ -28,7 +28,7 @@ export const sessions = pgTable(
     userId: integer()
       .notNull()
       .references(() => users.id, { onDelete: 'cascade' }),
-    /** Whoever came through a login provider can only bind a phone at first. */
+    /** An account that a login provider created can do nothing before it has bound a phone. */
     isNewcomer: boolean().notNull(),
     lastUsed: timestamp({ withTimezone: true }).notNull(),
   },

@@ -38,7 +38,7 @@ export async function startApp(screen: Element, hooks: AppHooks, components: Rec
     const event = document.hidden ? 'hide' : 'show'
     hooks[event]?.()
     if (document.hidden) return void emitPageEvent(currentPage(), 'hide')
-    // Somebody else may have signed in meanwhile, in another window.
+    // Another user may have signed in meanwhile, in another window.
     void showToUser().then(() => emitPageEvent(currentPage(), 'show'))
   })
 

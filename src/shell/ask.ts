@@ -107,7 +107,7 @@ function byOurServers<Reply>(response: Response<Reply>, { bare }: Operation<unkn
 
 /** The servers don't know who asked this, or no longer. Waits for their login, and gives whether they are back. */
 async function hasLoggedIn(asker: string | null, login: number) {
-  // Somebody may have logged in meanwhile, the same user or another.
+  // A login may have happened meanwhile, of the same user or of another.
   if (asker && asker === $getUid() && login === latestLogin()) {
     forgetUser()
     await askToLogIn()

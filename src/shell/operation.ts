@@ -76,7 +76,7 @@ type ReplyWith<Result, Bare> = Bare extends true ? Result : ReplyEnvelope<Result
 const declare = <Personal extends boolean, Bare extends boolean>(personal: Personal, bare: Bare) =>
   ((address: OperationAddress) => ({ ...address, personal, bare })) as Declare<Personal, Bare>
 
-/** An operation on what belongs to the signed-in user; nobody else is answered, whether or not a field names them. */
+/** An operation on what belongs to the signed-in user. The servers take the user from the session, not from a field. */
 export const personalOperation = declare(true, false)
 /** An operation that anybody may ask, signed in or not. */
 export const openOperation = declare(false, false)

@@ -25,6 +25,6 @@ export const succeeds = async (answer: Promise<unknown>, noAnswer?: string) =>
     ),
   )
 
-/** What a server gives, for whoever can do nothing until it has arrived. */
+/** Shows a loading indicator until the server has answered, for work that can't go on without the answer. */
 export const waitFor = <Result>(text: string, answer: () => Promise<Result>) =>
   whileLoading(text, () => orSayWhy(answer()), { mask: true })

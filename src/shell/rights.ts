@@ -1,4 +1,4 @@
-/** Features that somebody may be kept from. */
+/** Features that can be turned off for a user. */
 export type Right =
   | 'channel_authority'
   | 'query_nongzi_authority'

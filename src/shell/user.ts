@@ -1,6 +1,6 @@
 import { storage } from '@/runtime/phone/storage'
 
-/** The signed-in user's id, or null when nobody is signed in. */
+/** The signed-in user's id, or null for a guest. */
 export const $getUid = (): string | null => storage.get('uid') || null
 
 let logins = 0

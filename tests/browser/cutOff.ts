@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 
-/** Tells what is cut off on this phone or on the smallest one, so that nobody can read it or scroll to it. */
+/** Tells what is cut off on this phone or on the smallest one, and can't be scrolled to either. */
 export async function cutOff(page: Page): Promise<string[]> {
   const usual = page.viewportSize()!
   const found = await look(page)
@@ -44,7 +44,7 @@ function lookAtEdges(): string[] {
     return Math.max(left - place.left, place.right - right, hiddenPart(place, element.parentElement!))
   }
 
-  /** What somebody typed moves along in its field, but the words that say what to type have to fit. */
+  /** Typed text scrolls in its field, but a placeholder has to fit. */
   function hiddenWords(field: Element): number {
     if (!(field instanceof HTMLInputElement) || field.type === 'file') return 0
     const { value } = field

@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core'
 
-/** Notes the errors of a page, up to the moment when somebody asks. */
+/** Collects the errors of a page until the test reads them. */
 export function watchErrors(page: Page) {
   const faults: string[] = []
   page.on('pageerror', (error) => faults.push(`an uncaught error: ${error.message}`))
   page.on('console', (message) => {
-    // The response that failed says which one it was, what was in somebody's text did nothing, and an older browser
+    // The response that failed says which one it was, what was in a user's text did nothing, and an older browser
     // tells of a source of scripts that it doesn't know.
     const isNoNews =
       /^(Failed to load resource|Executing inline event handler violates|The source list for Content Security)/.test(

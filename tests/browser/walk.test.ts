@@ -49,7 +49,7 @@ interface Phone {
   farmer: Visitor
 }
 
-/** Phones that nobody holds: starting one takes longer than opening a page on it. */
+/** Idle phones, used again: starting one takes longer than opening a page on it. */
 const idle: Phone[] = []
 
 async function withPhone(use: (phone: Phone) => Promise<void>) {

@@ -35,7 +35,7 @@ export function stayInForm(reach: (address: string, init: RequestInit) => Promis
   return () => void corrections++
 }
 
-/** Somebody to whom nothing of the demo data belongs. */
+/** A user to whom nothing of the demo data belongs. */
 export async function registerStranger() {
   const stranger = { id: 99_999, phone: '13900139000', password: 'stranger', name: '陌生人' }
   const password = await hashPassword(stranger.password)
@@ -43,5 +43,5 @@ export async function registerStranger() {
   return stranger
 }
 
-/** Of somebody who wants something each time anew. */
+/** A new one for each request, so that none counts as a repetition. */
 export const newIdempotencyKey = () => idempotencyKeyFor(Math.random())

@@ -29,7 +29,7 @@ export interface PhoneSettings {
   page?: PageRecord['page']
   /** What the page that opened this one gave it. */
   handedOver?: HandedOver
-  /** As the demo farmer, or as somebody else with a number and a password. */
+  /** As the demo farmer, or as another user with a number and a password. */
   signedIn?: boolean | Account
   storage?: Record<string, unknown>
   offline?: boolean

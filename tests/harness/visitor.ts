@@ -2,7 +2,7 @@ import { vi } from 'vitest'
 import { connect } from './servers'
 import { ask } from '@/shell/ask'
 
-/** Somebody with a browser of their own, who asks the servers without a screen. */
+/** A client with cookies of its own, which asks the servers without a screen. */
 export function visitor() {
   const reach = connect()
   const askHere = ((...question: Parameters<typeof ask>) => {

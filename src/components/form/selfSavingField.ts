@@ -56,7 +56,7 @@ function makeField(key: string, user: string | null) {
   /** It never reaches the account of the next user. */
   const unsaved = () => (user === $getUid() ? waiting : undefined)
 
-  /** The first time at once. Whoever tries again asks first whether somebody else has saved something meanwhile. */
+  /** A retry first reads what is stored, since another phone may have saved something meanwhile. */
   async function saveUnlessOutdated(text: string) {
     const found = known.length > 1 ? ((await servers.read()) ?? '') : known[0]!
     if (known.includes(found)) {

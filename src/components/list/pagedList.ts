@@ -66,7 +66,7 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
     list.rows = first === firstPage ? pages.flat() : [...list.rows, ...pages.flat()]
     list.state = onePage || pages.at(-1)!.length < pageSize ? 'ended' : 'more'
     nextPage = first + pages.length
-    // Whoever has signed out meanwhile leaves nothing on the phone.
+    // After a sign-out, nothing of the user's may be stored on the phone.
     if (cache && first === firstPage && !isRestarted && user === $getUid()) storage.set(cache, pages[0])
   }
 
@@ -111,7 +111,7 @@ export function usePagedList<Row>(load: LoadPage<Row>, settings: PagedListSettin
   function showAgain() {
     missedShow = false
     if (list.state === 'loading') return undefined
-    // Somebody who comes back from a row's own page finds the list where they left it.
+    // A user who comes back from a row's own page finds the list where they left it.
     if (isRefreshDue(refreshOnShow)) return renew(Math.max(firstPage, nextPage - 1))
     return list.state === 'failed' ? loadMore() : undefined
   }

@@ -102,7 +102,7 @@ const confirmPayment = (orderon: string): Promise<PaymentOutcome> =>
     { mask: true },
   )
 
-/** Nobody but the buyer knows whether they still mean the purchase that never came to its end. */
+/** The last payment went through without the app learning of it, so this tap may have been meant for the same thing. */
 const wantsAnother = () =>
   confirm({
     text: '您上次的付款已成功，购买的内容已到账。要再买一份吗？',

@@ -17,13 +17,13 @@ export interface SoldPackage {
 /** What is sold for one means of payment. */
 export interface Offer {
   unit: '元' | '岚币' | '农豆'
-  /** What the buyer has of it; cash is nobody's business. */
+  /** What the buyer has of it; unknown for cash. */
   balance?: number
   button: string
   packages: SoldPackage[]
 }
 
-/** What somebody is about to buy. */
+/** What the user is about to buy. */
 interface Choice {
   offer: Offer
   bought: SoldPackage

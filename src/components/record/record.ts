@@ -43,7 +43,7 @@ export function useRecord<Data>(
       const data = await load()
       if (isOutdated()) return
       Object.assign(record, { data, state: 'ready' })
-      // Whoever has signed out meanwhile leaves nothing on the phone.
+      // After a sign-out, nothing of the user's may be stored on the phone.
       if (cache && user === $getUid()) storage.set(cache, data ?? '')
     } catch (error) {
       if (!isOutdated()) fail(error, saysAgain || !hadFailed)
@@ -59,7 +59,7 @@ export function useRecord<Data>(
 
   let firstLoad: Promise<void> | undefined = request(false).finally(() => (firstLoad = undefined))
 
-  /** Before the first answer the user can't have changed anything, so nobody needs a second one. */
+  /** Before the first answer the user can't have changed anything, so a second request would bring nothing new. */
   function refresh() {
     return firstLoad ?? request(false)
   }

@@ -24,7 +24,7 @@ async function storedOr(key: string, load: () => Promise<SearchHistoryEntry[] | 
   if (!stored(key).length) {
     const user = $getUid()
     const entries = await load().catch(() => undefined)
-    // Whoever has signed out meanwhile leaves nothing on the phone.
+    // After a sign-out, nothing of the user's may be stored on the phone.
     if (entries && user === $getUid()) storage.set(key, entries)
   }
   return stored(key)

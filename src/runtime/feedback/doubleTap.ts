@@ -7,7 +7,7 @@ const controls = 'button, a, label, input, select, textarea, summary, [role=butt
 const moreControls = '[role=radio], [role=switch], [role=menuitem], [role=option]'
 /** Each lies over the others, or takes their place. */
 const layers = '.page, .van-popup, .van-overlay'
-/** Made to be tapped quickly: typing, counting up. Whoever builds another one says `data-quick` on it. */
+/** Made to be tapped quickly: typing, counting up. A new control of this kind needs `data-quick`. */
 const quickOnes = 'input, textarea, .van-stepper, .van-number-keyboard, [data-quick]'
 
 interface Tap {

@@ -10,7 +10,7 @@ export interface Notice {
 }
 
 interface Waiting extends Notice {
-  /** Nobody waits on another page. */
+  /** Only the page that showed it has something to wait for. */
   page: OpenPage | undefined
 }
 
@@ -50,7 +50,7 @@ export async function whileLoading<Result>(
 ): Promise<Result> {
   const shown: Waiting = { text, kind: 'loading', mask, page: currentPage() }
   waiting.push(shown)
-  // A success stays readable while the next page loads already; whoever tries again has seen the failure.
+  // A success stays readable while the next page loads already; a user who tries again has seen the failure.
   if (said.value?.kind !== 'success') said.value = undefined
   try {
     return await work()

@@ -19,7 +19,7 @@ export const defineHandOver = <Value>(name: string, { isPublic = false } = {}): 
   }),
 })
 
-/** For use in a page's setup: what its opener handed over, or nothing, as when somebody follows a shared link. */
+/** For use in a page's setup: what its opener handed over, or nothing, as when the page was opened by a shared link. */
 export function useHandedOver<Value>(what: HandOver<Value>): Value | undefined {
   const { handedOver, user } = usePage()
   const isTheirs = !handedOver?.user || handedOver.user === user

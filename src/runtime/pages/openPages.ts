@@ -16,7 +16,7 @@ export interface OpenPage {
   readonly needsUser: boolean
   /** Under the login page, a page that has yet to stand waits for its user. */
   stands: boolean
-  /** For whom it stands; null for nobody in particular. */
+  /** The user for whom it was opened; null for a guest. */
   user: string | null
   /** The title in the bar; a page may change it while it is open. */
   title: string | undefined

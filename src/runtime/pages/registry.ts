@@ -22,11 +22,11 @@ export interface PageRecord extends WindowSettings {
   page: () => Promise<{ default: Component }>
   /** What the page component gets, so that one component serves several routes. */
   props?: Record<string, unknown>
-  /** Nobody in particular gets the login page first, and comes back from it. */
+  /** A guest gets the login page first, and comes back from it. */
   needsUser?: true
   /** People who have nothing to do in the app follow a link here; no way leads them further into it. */
   forOutsiders?: true
-  /** What somebody who opens this page by itself must bring along, so that it has something to show. */
+  /** A query and a hand-over with which the page has something to show when it is opened by itself, as in tests. */
   example?: { query?: Query; handedOver?: HandedOver; storage?: Record<string, unknown>; signedOut?: boolean }
 }
 

@@ -82,7 +82,7 @@ export async function loginLeft(awaited: string | null) {
   })
 }
 
-/** Somebody else holds the phone now, or nobody in particular: what they see becomes theirs. */
+/** Another user has signed in, or the user signed out: the pages on the screen become theirs. */
 export const showToUser = () =>
   inTurn(async () => {
     const page = currentPage()
@@ -131,7 +131,7 @@ async function open(
   pagesUnderWay.value++
   const page = await standUp(target).finally(() => pagesUnderWay.value--)
   if (!page) return (await isOutdated()) ? startAnew(arrange(pageFor(target))) : refuse(target)
-  // Over a thin network the user may have tapped again meanwhile, or gone elsewhere: then nobody waits for this page.
+  // Over a thin network the user may have tapped again meanwhile, or gone elsewhere: then this page isn't wanted any more.
   return turns === turnsBefore ? inTurn(() => settle(arrange(page))) : true
 }
 

@@ -1,2 +1,2 @@
-/** A page in a file of its own, which the app loads only when somebody opens it. */
+/** A page in a file of its own, which the app loads only when it is opened. */
 export { default } from './TestPage.vue'
