@@ -20,7 +20,6 @@ export const throughTheYear: Article[] = [
   {
     name: 'pruning-last-call',
     channel: 'technical',
-    crop: '梨',
     title: '果树没剪完的抓紧，芽一膨大就停剪',
     on: '02-18',
     picture: field('red-apple'),
@@ -52,7 +51,6 @@ export const throughTheYear: Article[] = [
   {
     name: 'late-frost',
     channel: 'technical',
-    crop: '梨',
     title: '果树开花怕晚霜，这几样先备在园里',
     on: '03-20',
     picture: field('cherry-blossom'),
