@@ -47,5 +47,5 @@ export const samples = [
   }),
 ]
 
-/** Whoever offers something wants to be called. */
+/** An offer shows its seller's phone number. */
 export const published = [offers]

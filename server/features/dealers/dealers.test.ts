@@ -39,7 +39,7 @@ test('a search goes through all pages without a gap, and knows the names that fa
   expect(everything!.channelresult.map(({ id }) => id)).toEqual(tomatoes)
 })
 
-test('who sells to households and in bulk is found under either', async () => {
+test('a dealer who sells to households and in bulk is found under either', async () => {
   const list = async (yxtype: asked.Trade) => {
     const found = await fetchResult(asked.listDealersByTrade, { pageIndex: 1, yxtype, type: 1, countriesId: 3 })
     return found!.map(({ id, companyAddress }) => companyAddress?.startsWith('河北省') && id)

@@ -20,7 +20,7 @@ export const dealers = pgTable(
     province: text().notNull(),
     city: text().notNull(),
     name: text().notNull(),
-    /** "暂无" where nobody knows it. */
+    /** "暂无" where it is unknown. */
     phone: text().notNull(),
     address: text().notNull(),
     companyType: text().notNull(),
@@ -34,7 +34,7 @@ export const dealers = pgTable(
   ],
 )
 
-/** Where a search looks for what somebody typed. */
+/** The text that a search goes through. */
 export const aboutDealer: SQL = sql`(${dealers.name} || ' ' || ${dealers.address} || ' ' || ${dealers.scope} || ' ' || ${dealers.legalPerson})`
 
 const dealer = () =>

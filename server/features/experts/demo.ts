@@ -18,7 +18,7 @@ const neighbours = [
 export async function fill(db: Database) {
   const people = [
     ...neighbours,
-    // They have a phone and no password, so whoever runs the servers can let them in with a new one.
+    // They have a phone and no password, so that the operator can let them in with a new one.
     ...advisers.map((adviser) => ({ ...adviser, id: adviser.userId, phone: madeUpPhone(adviser.userId) })),
   ]
   const createdAt = shanghai().subtract(200, 'day').toDate()

@@ -10,7 +10,7 @@ export const pictures: Pictures = {
   'icon/pinglunhou.png': sign('message-circle-more', theme),
   'icon/fasong.png': sign('send', theme),
 
-  // Whoever has no picture of their own
+  // Users without a head picture of their own
   'denglu.png': dish('farmer', 'teal'),
 
   // The neighbours of the demo farmer

@@ -41,7 +41,7 @@ test('a comment that is sent again for want of a reply is stored once', async ()
   ])
 })
 
-test('nobody fills a post with comments', async () => {
+test('comments are limited in length and number', async () => {
   await askAs(await registerStranger())
   const write = async (comment: string) =>
     (await ask(commentOnPost, { infoId: '102', comment, typeId: 1 }, newIdempotencyKey())).statusCode
@@ -51,7 +51,7 @@ test('nobody fills a post with comments', async () => {
   expect(statuses).toEqual([200, 200, 200, 200, 200, 429])
 })
 
-test('nobody comments on a post that is gone, or without a word', async () => {
+test('a comment on a post that is gone, or without text, is refused', async () => {
   await askAsDemoFarmer()
   for (const comment of [
     { infoId: '999', comment: '好' },

@@ -7,7 +7,7 @@ import { users } from '../../tables'
 import { profiles } from '../profile/tables'
 import { experts, postComments, postLikes, posts } from './tables'
 
-/** Reads posts as this user sees them, the newest first; nobody in particular has liked none. */
+/** Reads posts as this user sees them, the newest first. A guest has liked none. */
 export async function readPosts(
   db: Database,
   user: number | null,

@@ -42,7 +42,7 @@ export const questionHandlers = [
     await admitMessage(db, client, fields.askTitle)
     const asked = { text: fields.askTitle, pictures: readPhotos(fields.imgSrc), createdAt: new Date() }
     const question = { kind: 2 as const, authorId: user, crop, expertId, ...asked }
-    // What somebody has answered stays as it was asked, or their advice would stand under another question.
+    // A question that has an answer stays as it was asked, or the advice would stand under another question.
     if (form.added && (await shared(db).$count(postComments, eq(postComments.postId, form.added))))
       form.added = undefined
     await form.recognise(posts, question)

@@ -36,7 +36,7 @@ test('each question takes one payment, which stays good until the question is th
   expect(await beansLeft()).toBe(before - 5)
 })
 
-test('who never got the reply and asks the same on another page has asked once', async () => {
+test('the same question from another page, after a lost reply, is stored once', async () => {
   const asked = { askTitle: '叶子卷了怎么办' }
   const count = () => db.$count(posts, eq(posts.text, asked.askTitle))
   await pay('curled')
@@ -49,7 +49,7 @@ test('who never got the reply and asks the same on another page has asked once',
   expect(await post('next', { askTitle: '花落了怎么办' })).toBe(1)
 })
 
-test('a question can be corrected until somebody has answered it; then another one takes a payment', async () => {
+test('a question can be corrected until it has an answer; then another one takes a payment', async () => {
   const correct = stayInForm()
   const send = (askTitle: string) => post('form', { askTitle }).finally(correct)
   await pay('to correct')

@@ -44,7 +44,7 @@ async function likedPost(db: Database) {
   return { id: '102', type: 1, givesize: 1, t: Date.now() } as const
 }
 
-/** The farmer is an expert, too, and somebody has asked them. */
+/** Makes the farmer an expert, with a question to answer. */
 async function askedAsExpert(db: Database) {
   const [expert] = await db.insert(experts).values({ name: '王建国', userId: demoUser.id }).returning()
   const question = { kind: 2, authorId: 100012, text: '黄瓜打尖了怎么办？', createdAt: new Date() } as const

@@ -45,7 +45,7 @@ export const posts = pgTable(
   ],
 )
 
-/** Where a search looks for what somebody typed. */
+/** The text that a search goes through. */
 export const aboutPost: SQL = sql`(coalesce(${posts.crop}, '') || ' ' || ${posts.text})`
 
 /** One row for each user who likes a post; the total is their number. */

@@ -62,7 +62,7 @@ export const handlers = [
   }),
 
   handle(rushSubscribeProject, async ({ fields, user, db }) => {
-    // Whoever comes at the same moment waits, and then finds less left.
+    // Requests at the same moment wait for each other, so that no mu is given twice.
     const locked = shared(db).select().from(plantingProjects).where(whereIs(fields.richApiId)).for('update')
     const [project] = await locked
     if (!project) throw new Refusal(0, '没有找到这个项目')

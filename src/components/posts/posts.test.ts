@@ -86,7 +86,7 @@ test.each([
   await phone.see('评论成功', /我 ?:\s*注意保温/)
 })
 
-test('whoever comments too quickly learns that they should wait', async () => {
+test('a user who comments too quickly is told to wait', async () => {
   // Their minute begins here, and not with the comments above.
   await db.delete(attempts)
   const { phone } = await openFeed([{}])

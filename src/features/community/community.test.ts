@@ -65,7 +65,7 @@ test.each(['Question/demand/Detailspage/Detailspage', 'H5ShareView/DemandShow/De
   },
 )
 
-test('whoever has an odd name keeps it on the way to their posts, and a lost page is asked for again', async () => {
+test('an odd name arrives whole on the pages with its user’s posts, and a lost page is asked for again', async () => {
   const name = '李&秀#兰 100%'
   const phone = await openPhone({ at: `${summary}?userid=100011&name=${encodeURIComponent(name)}&image=` })
   phone.fails(listUserCircles)

@@ -25,7 +25,7 @@ export const listUserSupplyDemand = openOperation<TimelinePage, { denmendInfoMap
   untimed: true,
 })
 
-/** The newest of all that somebody posted. Offers are described by a text of their own. */
+/** The newest posts of a user, of each kind. Offers are described by a text of their own. */
 export interface PostSummary {
   circleDate: { circleInfoMap: DayGroup[] }
   answerDate: { answerInfoMap: DayGroup[] }
@@ -63,7 +63,7 @@ export interface DemandPost {
   } | null
 }
 
-/** `uid` is whoever posted it; a link may have lost them. */
+/** `uid` is the author; it is empty where a link doesn't name them. */
 export const getSupplyDemandPost = openOperation<{ uid: string; qvDemendId: string }, DemandPost>({
   ...answers,
   key: '40103',

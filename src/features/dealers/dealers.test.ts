@@ -15,7 +15,7 @@ const search = '/pages/services/search/procurement/selectProcurement'
 const give = (beans: number) => db.update(balances).set({ beans }).where(eq(balances.userId, demoUser.id))
 beforeEach(async () => void (await give(6)))
 
-test('whoever pays for a dealer reads how to reach them, and finds them again', async () => {
+test('a user who pays for a dealer’s contacts reads them, and finds the dealer again', async () => {
   const phone = await openPhone({ at: '/pages/index/index', signedIn: true })
   await phone.tap('渠道')
   await phone.see('济南盛圃生鲜超市', '1545967****', /市中区\*{6}/)
@@ -52,7 +52,7 @@ test('whoever pays for a dealer reads how to reach them, and finds them again', 
   expect(phone.sent(chargeBeans)).toHaveLength(3)
 })
 
-test('nobody pays without meaning it, and nothing opens unpaid', async () => {
+test('no beans are taken without a tap that says so, and nothing opens unpaid', async () => {
   const guest = await openPhone({ at: directory })
   await guest.tap(/^济南盛圃生鲜超市/)
   await guest.isAt('/pages/login/login')
@@ -93,7 +93,7 @@ test('another province begins with its first city, and a late answer for the las
   expect(phone.sent(listDealersByRegion).at(-1)!.fields).toMatchObject({ pageIndex: '0', city: '石家庄市' })
 })
 
-test('a search stays within the grade for which it was opened, and says when it finds nobody', async () => {
+test('a search stays within the grade for which it was opened, and says when it finds no dealer', async () => {
   const phone = await openPhone({ at: `${search}?state=2` })
   await phone.see('优品渠道', '寿光耘禾农资超市')
   await phone.type('输入关键字搜索', '西红柿')

@@ -8,11 +8,11 @@ export type Grade = 1 | 2
 /** 1 for those who sell to households, 2 for those who deal in bulk, 3 for those who do both. */
 export type Trade = 1 | 2 | 3
 
-/** Somebody who buys what farms grow, or sells what they need. */
+/** A business that buys what farms grow, or sells what they need. */
 export interface Dealer {
   id: number
   companyName: string
-  /** "暂无" or empty where nobody knows it. */
+  /** "暂无" or empty where it is unknown. */
   contactPhone: string
   /** The lists of those whom the user knows leave it out. */
   companyAddress?: string

@@ -1,6 +1,6 @@
 import { defineHandBack } from '@/runtime/pages/handBack'
 
-/** Whom somebody wants to ask. */
+/** The expert whom the user has chosen. */
 export interface ExpertChoice {
   id: string
   name: string

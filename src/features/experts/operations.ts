@@ -5,7 +5,7 @@ import type { PictureNameList } from '@/shell/pictures'
 const everybodys = { server: 'app', path: '/answer/api' } as const
 const answers = { ...everybodys, user: 'uid' } as const
 
-/** Whoever wrote a post or a comment. */
+/** The author of a post or a comment. */
 export interface PostAuthor {
   id: string
   username: string
@@ -62,7 +62,7 @@ export interface DayPost {
   remarks: string
 }
 
-/** What somebody posted on one day. */
+/** A user's posts of one day. */
 export interface DayGroup {
   day: number
   month: number
@@ -89,7 +89,7 @@ export const deletePost = personalOperation<{ id: string }, string>({ ...answers
 
 /** A post on its own page, with all that others wrote under it, the oldest first. */
 export interface PostDetail {
-  /** `isok` is 1 for whoever could follow the author and doesn't. */
+  /** `isok` is 1 where the user doesn't follow the author. */
   infoData: Post & { isok: number }
   qvComment: PostComment[]
 }
@@ -99,7 +99,7 @@ export const getPostDetail = openOperation<{ infoId: string; typeId: PostKind | 
   key: '405',
 })
 
-/** `types` is 1 to follow whoever wrote the post, and 2 to stop that. */
+/** `types` is 1 to follow the author of the post, and 2 to stop following. */
 export const followPoster = personalOperation<
   { richApiId: string; userids: string; typeId: PostKind; types: 1 | 2 },
   string
@@ -122,7 +122,7 @@ export const askExpertQuestion = personalOperation<
     askTitle: string
     content: ' '
     productId: ProductId
-    /** 1 asks nobody in particular. */
+    /** 1 where no expert was chosen. */
     expertId: string | 1
     imgSrc: PictureNameList
   },
@@ -159,11 +159,11 @@ export const listExperts = openOperation<
 
 export const getExpertProfile = openOperation<{ eid: string }, ExpertProfile>({ ...everybodys, key: 40401 })
 
-/** The questions that an expert has answered. `userId` is whoever looks. */
+/** The questions that an expert has answered. `userId` is the user who reads them. */
 export const listExpertAnswers = openOperation<
   { userId: string | null; pageIndex: number; expertsid: string },
   { answerInfoMap: DayGroup[] }
 >({ ...everybodys, key: '40205' })
 
-/** The picture of whoever last posted among neighbours, a path on the image host for uploads. */
+/** The head picture of the latest circle post's author, a path on the image host for uploads. */
 export const getForumHeadImage = openOperation<object, string>({ ...everybodys, key: '419' })

@@ -30,7 +30,7 @@ test('a farmer reads what others said, and the badge goes once it has arrived', 
   expect(overview?.message_userinfo_category.find(({ category }) => category === '2')?.is_view).toBe(0)
 })
 
-test('on a thin network, what nobody saw stays unread', async () => {
+test('on a thin network, messages that never arrived stay unread', async () => {
   const phone = await openPhone({ at: inbox, signedIn: true })
   phone.network.offline = true
   await phone.tap(/系统通知/)

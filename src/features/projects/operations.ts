@@ -47,7 +47,7 @@ export const getPlantingProject = openOperation<{ richApiId: string }, { getMone
   user: 'uid',
 })
 
-/** Reserves so many mu, which nobody else gets then. */
+/** Reserves so many mu for the user. */
 export const rushSubscribeProject = personalOperation<
   { name: string; phone: string; richApiId: string; panicarea: number | string },
   string

@@ -46,7 +46,7 @@ test('a guest compares projects, fills the form, logs in and has their mu', asyn
   await phone.see('滕州早春马铃薯')
 })
 
-test('of those who come at the same moment, nobody gets mu that another one has', async () => {
+test('two requests at the same moment never get the same mu', async () => {
   const [project] = await db
     .insert(plantingProjects)
     .values({

@@ -19,7 +19,7 @@ test('what a farmer offers keeps their own words, and stands in their list', asy
   const name = await phone.control('姓名')
   expect(name).toHaveProperty('value', '王建国')
   await phone.type('姓名', '王嫂')
-  // Whoever looks something up in another app comes back to what they have typed.
+  // What was typed stays when the user comes back from another app.
   document.dispatchEvent(new Event('visibilitychange'))
   await phone.rest()
   expect(phone.sent(loadUserContactForSale).length).toBeGreaterThan(1)

@@ -53,7 +53,7 @@ export const deleteConsignmentSale = personalBareOperation<{ id: number }, { suc
   changes: 'once',
 })
 
-/** How somebody can be reached who has something to sell. */
+/** The user's contact details, to fill in a form for what they sell. */
 export const loadUserContactForSale = personalOperation<
   object,
   { getUserInfoByid: { phone: string; username: string; address: string } }

@@ -85,7 +85,7 @@ test('a question goes with the photos that got through, and not without any', as
   expect(fieldsOf(phone)).toMatchObject([{ expertId: 1, imgSrc: name }])
 })
 
-test('whoever has too few beans is offered some, and a guest comes back to the filled form', async () => {
+test('a user with too few beans is offered some, and a guest comes back to the filled form', async () => {
   const phone = await openPhone({ at: form, signedIn: true })
   await describe(phone, '叶子上有斑')
   phone.answers(chargeBeans, { code: 701, msg: '', result: '' })
