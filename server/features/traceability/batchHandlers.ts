@@ -63,7 +63,7 @@ export const batchHandlers = [
       trace_code: String(codes?.first ?? ''),
       TraceCount: codes?.count ?? 0,
       origin: townOf((await farmOf(db, user))?.address ?? ''),
-      ...keepingOf(batch.planting),
+      ...(await keepingOf(db, batch.planting)),
     }
   }),
 

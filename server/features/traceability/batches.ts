@@ -1,4 +1,4 @@
-import { isNotNull, sql } from 'drizzle-orm'
+import { and, eq, isNotNull, like, sql } from 'drizzle-orm'
 import type { BatchTraceInfo, TraceBatch, TraceState } from '../../../src/features/traceability/batches/operations'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
@@ -48,10 +48,25 @@ export const batchRecord = ({ planting, state }: { planting: Planting; state: Tr
 })
 
 /** When a harvest came in, and how long it keeps. */
-export function keepingOf({ finishedAt, shelfLife }: Planting) {
+export async function keepingOf(db: Database, planting: Planting) {
+  const { finishedAt, shelfLife } = planting
+  const producedAt = (await lastHarvestOf(db, planting)) ?? finishedAt
   return {
     plant_quality_day: shelfLife ?? '暂无',
-    plant_start_date: dateText(finishedAt),
-    plant_end_date: shelfLife ? dateText(shanghai(finishedAt).add(shelfLife, 'day')) : null,
+    plant_start_date: dateText(producedAt),
+    plant_end_date: shelfLife ? dateText(shanghai(producedAt).add(shelfLife, 'day')) : null,
   } satisfies Partial<BatchTraceInfo>
+}
+
+/** Work that was signed off late was done on its last day at the latest, and none after the planting had ended. */
+async function lastHarvestOf(db: Database, { id, userId, finishedAt }: Planting): Promise<Date | null> {
+  const { signedOffAt, endsAt, title } = farmTasks
+  const doneAt = sql`least(${signedOffAt}, ${endsAt}, ${sql.param(finishedAt, endsAt)})`
+  const [harvest] = await own(db, userId, farmTasks)
+    .select(
+      { last: sql<Date | null>`max(${doneAt})`.mapWith(signedOffAt) },
+      and(eq(plantingStages.plantingId, id), isNotNull(signedOffAt), like(title, '%采收%')),
+    )
+    .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
+  return harvest?.last ?? null
 }

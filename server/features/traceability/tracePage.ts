@@ -10,7 +10,7 @@ import { digestOf } from '../../tokens'
 import { countAttempt, type Limit } from '../../rateLimit'
 import { scheduleOf } from '../plantings/schedule'
 import { plantings } from '../plantings/tables'
-import { farmOf, traceState } from './batches'
+import { farmOf, keepingOf, traceState } from './batches'
 import { readPageSettings } from './pageSettings'
 import { traceActivations, traceScans } from './tables'
 import { showBatch, showNothing } from './tracePageView'
@@ -71,6 +71,7 @@ async function findTraced(db: Database, code: number) {
 async function readTraced(db: Database, planting: Planting) {
   return {
     farm: await farmOf(db, planting.userId),
+    keeping: await keepingOf(db, planting),
     grower: await readPerson(db, planting.userId),
     shown: await readPageSettings(db, planting.userId),
     stages: (await scheduleOf(db, planting)).lifelist,

@@ -3,7 +3,6 @@ import type { FarmTask } from '../../../src/features/fieldwork/operations'
 import { doneWork, lateText } from '../../../src/features/traceability/batches/doneWork'
 import { cropPicture, fullPicture, pictureNames, thumbnail } from '../../../src/shell/pictures'
 import { townOf } from '../../person'
-import { keepingOf } from './batches'
 import type { Traced } from './tracePage'
 import { page } from './tracePageFrame'
 
@@ -32,8 +31,8 @@ export const showNothing = (title: string, advice: string) =>
     </section>`,
   )
 
-function productFacts({ planting }: Traced) {
-  const { plant_start_date, plant_end_date, plant_quality_day } = keepingOf(planting)
+function productFacts({ planting, keeping }: Traced) {
+  const { plant_start_date, plant_end_date, plant_quality_day } = keeping
   return {
     批次: planting.batchName,
     地块: planting.plotName,

@@ -68,7 +68,7 @@ test('no beans are taken without a tap that says so, and nothing opens unpaid', 
 
   await phone.type('输入关键字搜索', '济南果圃')
   await phone.tap('搜索')
-  await phone.see('济南果圃果蔬批发有限公司', '暂无')
+  await phone.see('济南果圃果蔬批发有限公司', '没有电话')
   expect(phone.controls(/^打电话给/)).toEqual([])
 })
 

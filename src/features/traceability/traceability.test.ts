@@ -1,7 +1,8 @@
-import { eq, isNull } from 'drizzle-orm'
+import { eq, inArray, isNull } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
-import { plantings } from '../../../server/features/plantings/tables'
+import { farmTasks } from '../../../server/features/fieldwork/tables'
+import { plantings, plantingStages } from '../../../server/features/plantings/tables'
 import { enterprises, profiles } from '../../../server/features/profile/tables'
 import { codesOf } from '../../../server/features/wallet/codes'
 import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
@@ -169,6 +170,38 @@ test('buyers learn from which city a harvest comes, and never where the farmer l
   expect(await scan(213118)).toContain('<dd>山东省潍坊市</dd>')
   const grower = await openAt('/pages/plant/product/productinfobytracecode/productinfobytracecode?plant_id=104')
   await grower.see(/地址[：\s]*山东省潍坊市\s/)
+})
+
+test('a harvest was produced on the day of its last picking, and not when somebody signed that off or ended it', async () => {
+  const page = '/pages/plant/product/productinfobytracecode/productinfobytracecode?plant_id=104'
+  const day = (date: string) => new Date(`${date}T10:00:00+08:00`)
+  const stages = await db.select().from(plantingStages).where(eq(plantingStages.plantingId, 104))
+  const ids = stages.map(({ id }) => id)
+  await db.update(farmTasks).set({ signedOffAt: null }).where(inArray(farmTasks.stageId, ids))
+  await db
+    .update(plantings)
+    .set({ finishedAt: day('2026-08-03'), shelfLife: 10 })
+    .where(eq(plantings.id, 104))
+  expect(await scan(213118)).toMatch(/生产日期[^]+2026-08-03/)
+  const work = { userId: demoUser.id, stageId: ids[0], requirement: '', picture: '' }
+  await db.insert(farmTasks).values([
+    {
+      ...work,
+      title: '辣椒采收',
+      startsAt: day('2026-05-25'),
+      endsAt: day('2026-05-25'),
+      signedOffAt: day('2026-08-01'),
+    },
+    {
+      ...work,
+      title: '辣椒清园',
+      startsAt: day('2026-07-01'),
+      endsAt: day('2026-07-01'),
+      signedOffAt: day('2026-07-01'),
+    },
+  ])
+  expect(await scan(213118)).toMatch(/生产日期[^]+2026-05-25[^]+到期日[^]+2026-06-04/)
+  await (await openAt(page)).see('2026-05-25')
 })
 
 test('the switches say what buyers see, whatever gets lost and whoever else turns them', async () => {
