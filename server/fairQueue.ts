@@ -5,8 +5,8 @@ import { clientOf } from './client'
 import { Refusal } from './refusal'
 import { settings } from './settings'
 
-/** The embedded database runs one query at a time, a PostgreSQL server as many as the pool has connections. */
-const places = settings.databaseUrl ? 10 : 2
+/** The embedded database runs one query at a time, in this very thread; a PostgreSQL server as many as the pool has connections. */
+const places = settings.databaseUrl ? 10 : 1
 /** For each client. Phones ask for several things at once. */
 const most = { atATime: 4, waiting: 100, away: 20 }
 
@@ -89,13 +89,21 @@ function take(client: Client) {
 }
 
 function leave({ client, since }: { client: Client; since: number }) {
-  running--
   client.running--
   const now = Date.now()
   client.used = usedLately(client, now) + now - since
   client.usedAt = now
-  // The embedded database works in this very thread, which first has to read what other clients have sent meanwhile.
-  void setImmediate().then(startNext)
+  void passOn()
+}
+
+/**
+ * The next request is chosen once this thread has read what other clients have sent while the database kept it busy: a new
+ * connection and its request take several turns of the event loop.
+ */
+async function passOn() {
+  for (let turn = 0; turn < 5; turn++) await setImmediate()
+  running--
+  startNext()
 }
 
 function startNext() {
