@@ -13,9 +13,9 @@ export default mergeConfig(
       unstubGlobals: true,
       // Under "test", the controls give every field the same id, and so the same label.
       env: { NODE_ENV: 'development' },
-      // Each file's first test loads the whole app, which takes a busy machine a while.
-      testTimeout: 30_000,
-      hookTimeout: 30_000,
+      // These only end what hangs: the first test of a file loads the whole app, for minutes on a busy machine.
+      testTimeout: 120_000,
+      hookTimeout: 120_000,
       maxConcurrency: 8,
       silent: 'passed-only',
       // The app leaves it at that, too, when a request has failed for which nobody waits.

@@ -46,7 +46,7 @@ const controls =
   'button, a, input, textarea, select, [role=button], [role=tab], [role=checkbox], [role=radio], [role=switch], [role=menuitem]'
 
 /** Waits until this holds. A view that opens for the first time has to be loaded, which takes a busy machine a while. */
-export const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor(check, { timeout: 20_000 })
+export const eventually = <Result>(check: () => Result | Promise<Result>) => vi.waitFor(check, { timeout: 60_000 })
 
 /** Switches the phone on and starts the app as a person would find it. */
 export async function openPhone(settings: PhoneSettings = {}) {
