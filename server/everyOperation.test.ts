@@ -112,7 +112,7 @@ test(
   },
 )
 
-test('whoever names a thing of their own among a neighbour’s gets no further', { timeout: patience }, async () => {
+test('an id of one’s own among a neighbour’s opens none of theirs', { timeout: patience }, async () => {
   const faults: string[] = []
   await inPassing(db, async (transaction) => {
     const counterpart = await copyFarm(transaction, demoUser.id, stranger.id, secrets)
@@ -163,7 +163,7 @@ test.each(adding)('$name adds one thing, however its form is corrected', async (
   })
 })
 
-test('whoever asks again for want of an answer gets the same, and only once', { timeout: patience }, async () => {
+test('a repeated request gets the same reply and changes nothing twice', { timeout: patience }, async () => {
   const faults: string[] = []
   await inPassing(db, async (transaction) => {
     const farmers = connect(await createServers(transaction))

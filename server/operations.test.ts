@@ -70,7 +70,7 @@ test('a form may be large where it brings a photo, but not of many parts', async
   expect(await send('/jilan/a/common/service/api', 3)).toBe(413)
 })
 
-test('nobody writes lines of their own into the log', async () => {
+test('a request can’t inject lines into the log', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => undefined)
   await connect()(`/jilan/a/common/nothing?key=${encodeURIComponent('1\n短信 13800138000：')}`)
   expect(log).toHaveBeenCalledOnce()

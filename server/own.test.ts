@@ -29,6 +29,6 @@ test("somebody else's rows can't be told from none, neither by id nor by a condi
   expect(await own(db, demoUser.id, farmTasks).get('103')).toMatchObject({ title: '番茄滴灌' })
 })
 
-test('rows that belong to nobody have another way', () => {
+test('rows without an owner are refused', () => {
   expect(() => own(db, demoUser.id, shopGoods)).toThrow('shop_goods')
 })

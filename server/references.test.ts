@@ -19,7 +19,7 @@ async function readReferences() {
   return [...withIds, ...others.map((rows) => rows.map((row) => ({ ...row, id: undefined })))]
 }
 
-test('what somebody corrects in a document reaches a filled database, and what users made stays as it is', async () => {
+test('a correction in a document reaches a filled database, and what users made stays as it is', async () => {
   const references = await readReferences()
 
   // As if the documents had said this until now

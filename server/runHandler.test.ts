@@ -207,7 +207,7 @@ test('of several that arrive at once, one is carried out, and the id is worth no
   expect(await charge(stranger, other.uid)).toContain('农豆不足')
 })
 
-test('whoever never got the reply to a registration is signed in by its repeat', async () => {
+test('a repeated registration signs in a user who never got the first reply', async () => {
   const phone = '13700000091'
   await visitor().ask(sendSmsCode, { phone, numtype: 'reg' })
   const fields = { phone, num: lastCode(phone), name: '李秀英', password: 'harvest', company: '秀英果园' }

@@ -40,7 +40,7 @@ test('a link goes to the chosen app, and the sheet stays for another try', async
   expect(results).toEqual([0, 1])
 })
 
-test('where a browser can only copy the link, nobody is told that it was shared', async () => {
+test('where a browser can only copy the link, the app doesn’t claim that it was shared', async () => {
   const { phone, sheet, results } = await openSheet()
   sheet.value.showBottomPopup(content)
   await phone.tap('微信')

@@ -61,7 +61,7 @@ describe.runIf(runsHere)('in Chrome 80', { timeout: 60_000 }, () => {
     expect(errors()).toEqual([])
   })
 
-  test('whoever has an even older browser reads so', async () => {
+  test('an even older browser shows that it is too old', async () => {
     const page = await (await browser.newContext(phoneScreen)).newPage()
     await page.addInitScript(() => Reflect.deleteProperty(window, 'BigInt64Array'))
     await page.goto(`${app.origin}/h5/`)

@@ -117,7 +117,7 @@ test('a page that was opened by its link has the entry page below it', async () 
   await isOn('home')
 })
 
-test('whoever came from a page of ours outside the app gets back there', async () => {
+test('the way back leads to the page outside the app that linked to it', async () => {
   const link = page.getByRole('link', { name: '留言' })
   await page.goto(`${origin}/code`)
   await link.tap()

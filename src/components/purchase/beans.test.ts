@@ -41,7 +41,7 @@ test.each([
   await expect(PayHelper.validateNongBeanStock('experts_question_add')).rejects.toThrow()
 })
 
-test('a paid page opens once its beans are taken, and stays closed to whoever has none', async () => {
+test('a paid page opens once its beans are taken, and stays closed without any', async () => {
   const { phone } = await openWith(0)
   const { $validateNongBean } = await import('./beans')
   const openPrices = () => $validateNongBean('market_quotation_home_del', '黄瓜', '/pages/index/message')

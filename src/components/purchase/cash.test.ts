@@ -33,7 +33,7 @@ test('a package is paid once the user agrees and the server confirms it', async 
   expect(reported).toEqual([true])
 })
 
-test('whoever cancelled is asked to pay the next time, also where nobody can tell what became of an order', async () => {
+test('after a cancelled payment the next tap asks for payment again, also where an order’s state is unknown', async () => {
   const { phone, reported, buy } = await openShop()
   phone.fails(queryPaymentResult)
   for (let time = 1; time <= 2; time++) {
@@ -45,7 +45,7 @@ test('whoever cancelled is asked to pay the next time, also where nobody can tel
   expect([reported, phone.sent(queryPaymentResult)]).toEqual([[], []])
 })
 
-test('without an order nobody is asked to pay, and the user learns what was wrong', async () => {
+test('without an order no payment opens, and the user reads what was wrong', async () => {
   const { phone, buy } = await openShop()
   expect(await buy(1)).toBe(false)
   await phone.see('没有找到这个套餐')
@@ -55,7 +55,7 @@ test('without an order nobody is asked to pay, and the user learns what was wron
   await phone.dontSee('支付失败')
 })
 
-test('whoever gives up because the payment service fell silent has what it took the money for', async () => {
+test('a purchase arrives once its payment went through, even if the user gave up waiting', async () => {
   const { phone, buy } = await openShop()
   phone.losesReply(payOrder)
   const isBought = buy()

@@ -6,7 +6,7 @@ import { openPhone } from '../../../tests/harness/phone'
 import { db } from '../../../tests/harness/servers'
 import { chargeBeans } from '@/shell/operations'
 
-test('whoever has too few beans is offered some, and goes on where they were after closing the offer', async () => {
+test('a user with too few beans is offered some, and stays on their page after closing the offer', async () => {
   await db.update(balances).set({ beans: 2 }).where(eq(balances.userId, demoUser.id))
   const phone = await openPhone({ signedIn: true })
   const { payWithBeans } = await import('./payWithBeans')

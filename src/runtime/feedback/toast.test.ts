@@ -1,7 +1,7 @@
 import { test } from 'vitest'
 import { openPhone } from '../../../tests/harness/phone'
 
-test('nobody waits on a page for what another one began', async () => {
+test('a loading indicator shows only on the page that began the work', async () => {
   const phone = await openPhone({ at: '/gallery?piece=NumberStepper' })
   const { whileLoading } = await import('./toast')
   void whileLoading('正在称重', () => new Promise(() => undefined), { mask: true })

@@ -19,7 +19,7 @@ registerPages({
 })
 registerTabs([{ text: '', route: 'prices' as Route, icon: '', selectedIcon: '' }])
 
-test('a live page loads while somebody looks at it, and rests otherwise', async () => {
+test('a live page loads while it is on the screen, and rests otherwise', async () => {
   vi.useFakeTimers()
   const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false)
   const putAway = (away: boolean) => {

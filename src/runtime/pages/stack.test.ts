@@ -200,7 +200,7 @@ test('a guest gets the login page before a page that needs a user, which loads o
   expect(await eventsOf(() => leaveLogin())).toBe('login unload, fields load, fields show, fields ready')
 })
 
-test('whoever leaves the login page without a login leaves all that needs a user', async () => {
+test('leaving the login page without a login closes the pages that need a user', async () => {
   user = '1'
   await showToUser()
   await openPage(linkFrom('/my/fields'))
