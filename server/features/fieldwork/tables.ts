@@ -2,7 +2,7 @@ import { boolean, index, integer, pgTable, real, text, timestamp } from 'drizzle
 import { users } from '../../tables'
 import { plantingStages } from '../plantings/tables'
 
-/** The farm work that somebody is to do, and what became of it. */
+/** The farm work that a user is to do, and whether it was signed off. */
 export const farmTasks = pgTable(
   'farm_tasks',
   {

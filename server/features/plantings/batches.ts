@@ -6,7 +6,7 @@ import { products } from '../standards/tables'
 import { plantings } from './tables'
 
 /**
- * The number of somebody's next planting of a product. Their own copy of a crop is called like the crop, so both are
+ * The number of a user's next planting of a product. Their own copy of a crop is called like the crop, so both are
  * counted together. Deleted plantings have kept their numbers.
  */
 export async function nextBatch(db: Database, userId: number, productId: number): Promise<number> {

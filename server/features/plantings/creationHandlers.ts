@@ -68,7 +68,8 @@ async function demandRoom(db: Database, user: number, client: string) {
 }
 
 /**
- * Whoever corrects a planting got no answer to the first: what they began before makes room for it, and leaves it its id.
+ * The reply to the first request got lost and the user has corrected the form: the new planting replaces the first one
+ * and takes over its id.
  */
 async function takeBack(db: Database, user: number, id: number) {
   const old = await own(db, user, plantings).find(id)

@@ -13,7 +13,7 @@ type Planting = typeof plantings.$inferSelect
 
 /** What there is to do and to know about a planting today. */
 export async function countersOf(db: Database, planting: Planting): Promise<PlantingCropCounters> {
-  // Of what somebody named by hand, nothing is known.
+  // Nothing is known of a crop that the user named by hand.
   const crop = planting.cropId ?? 0
   const known = await countEntries(db, crop)
   const month = await monthOf(db, eq(products.id, crop))

@@ -13,12 +13,12 @@ import { taskRecord, whereOverdue } from './taskRecord'
 export const today = () => shanghai().startOf('day')
 export const monday = () => today().subtract((today().day() + 6) % 7, 'day')
 
-/** How many days after a harvest what was missed in an orchard still waits to be signed off. */
-const daysAfterHarvest = 60
+/** For how many days what was missed in an orchard still waits to be signed off once the next year's work has begun. */
+const daysToCatchUp = 60
 
 const whereGrowing = () => {
-  const recently = today().subtract(daysAfterHarvest, 'day').toDate()
-  const goesOn = and(eq(plantings.goesOn, true), gt(plantings.finishedAt, recently))
+  const recently = today().subtract(daysToCatchUp, 'day').toDate()
+  const goesOn = and(eq(plantings.goesOn, true), gt(farmTasks.endsAt, recently))
   return and(isNull(plantings.deletedAt), or(isNull(plantings.finishedAt), goesOn))
 }
 

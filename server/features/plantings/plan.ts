@@ -8,7 +8,7 @@ export type PlannedStage = Pick<typeof stages.$inferSelect, 'id' | 'name' | 'day
 }
 type Operation = typeof farmOperations.$inferSelect
 
-/** Nobody does more for one planting; a standard that asks for it was mistyped. */
+/** Far more than a planting needs: a standard that asks for more was mistyped. */
 const mostTasks = 1000
 
 /** Puts the work of a standard on days: what is to be done in each stage, the soonest first. */

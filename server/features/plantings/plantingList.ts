@@ -13,7 +13,7 @@ import { plantings, plantingStages, plots } from './tables'
 type Row = typeof plantings.$inferSelect
 type Stage = typeof plantingStages.$inferSelect
 
-/** What somebody grows and grew, plot by plot and the newest first. A plot on which nothing ever grew isn't there. */
+/** A user's plantings, also finished ones, plot by plot and the newest first. Plots without any are left out. */
 export async function plantingsOf(db: Database, user: number): Promise<PlantingList> {
   const rows = await own(db, user, plantings)
     .list(isNull(plantings.deletedAt))
@@ -35,7 +35,7 @@ export async function plantingsOf(db: Database, user: number): Promise<PlantingL
   }
 }
 
-/** Tasks whose day has come and that nobody signed off. Work ends with the planting. */
+/** Tasks that have begun and aren't signed off, of plantings that still grow. */
 async function countOpenTasks(db: Database, ids: number[]): Promise<Map<number, number>> {
   const whereOpen = and(isNull(farmTasks.signedOffAt), lte(farmTasks.startsAt, shanghai().endOf('day').toDate()))
   const counted = await db

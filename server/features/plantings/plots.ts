@@ -25,7 +25,7 @@ export async function plotsOf(db: Database, user: number): Promise<Plot[]> {
   })
 }
 
-/** How much of a plot is planted now. Until the transaction ends, nobody plants or changes it from another phone. */
+/** How much of a plot is planted now. Locks the plot until the transaction ends. */
 export async function plantedOn(db: Database, user: number, plotId: number): Promise<number> {
   await own(db, user, plots).list(plotId).for('update')
   return sumOfAreas(await own(db, user, plantings).list(and(eq(plantings.plotId, plotId), whereGrowing)))

@@ -12,7 +12,7 @@ import {
 } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
-/** The land that somebody grows on. */
+/** A user's land. */
 export const plots = pgTable(
   'plots',
   {

@@ -22,7 +22,7 @@ export const cropIdOf = ({ id, ownerId, refId }: Product) => (ownerId ? refId : 
 
 export const cropRecord = ({ id, name, picture }: Product): Crop => ({ product_id: id, NAME: name, LOGO: picture })
 
-/** Every crop in its group, and every group in its category; of each crop, whether somebody wrote down how it grows. */
+/** Every crop in its group, and every group in its category; of each crop, whether it has a standard. */
 export async function readCatalogue(db: Database): Promise<CropCategory[]> {
   const classes = await db.select().from(cropClasses).orderBy(cropClasses.id)
   const crops = await db.select().from(products).where(isNull(products.ownerId)).orderBy(products.id)

@@ -24,7 +24,7 @@ export const standardHandlers = [
       .select()
       .from(products)
       .where(and(eq(products.id, wholeNumber(fields.product_id)), whereOpen))
-    // Whoever grows a crop of their own sees what there is for the one that it copies.
+    // A user's copy of a crop is grown by the standards of the original.
     const cropId = product && cropIdOf(product)
     if (!cropId) return { productStandard: null }
     const found = await shared(db).select().from(standards).where(eq(standards.productId, cropId)).orderBy(standards.id)

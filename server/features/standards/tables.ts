@@ -15,14 +15,14 @@ export const cropClasses = pgTable(
   (table) => [index().on(table.parentId)],
 )
 
-/** The crops of the catalogue, which are nobody's, and those that users made or copied for themselves. */
+/** The crops of the catalogue, which have no owner, and those that users made or copied for themselves. */
 export const products = pgTable(
   'products',
   {
     /** Apps tell users' own products by their seven digits; the catalogue's have up to four. */
     id: integer().primaryKey().generatedByDefaultAsIdentity({ startWith: 1000101 }),
     ownerId: integer().references(() => users.id, { onDelete: 'cascade' }),
-    /** The catalogue's crop that somebody copied. */
+    /** The catalogue's crop that it copies. */
     refId: integer().references((): AnyPgColumn => products.id),
     /** On the lower level; only the catalogue's crops have one. */
     classId: integer().references(() => cropClasses.id),
@@ -73,14 +73,14 @@ export const stageRanges = pgTable(
       .references(() => stages.id, { onDelete: 'cascade' }),
     /** The factor's name, such as 空气温度. */
     factor: text().notNull(),
-    /** From 0 to 0 where nobody has set it. */
+    /** From 0 to 0 where it isn't set. */
     min: real().notNull().default(0),
     max: real().notNull().default(0),
   },
   (table) => [unique().on(table.stageId, table.factor)],
 )
 
-/** A way of growing a crop. Those of the catalogue's crops are for everybody, and nobody changes them. */
+/** A way of growing a crop. Those of the catalogue's crops are open to every user, and read-only. */
 export const standards = pgTable(
   'standards',
   {

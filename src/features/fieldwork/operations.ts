@@ -56,7 +56,7 @@ export const loadFarmTask = personalBareOperation<{ taskid: FarmTask['taskid'] }
   key: 60101,
 })
 
-/** Whoever signs a task off is rewarded for it, once. */
+/** The user is rewarded for it once, however often it is sent. */
 export const signOffFarmTask = personalOperation<{ taskid: FarmTask['taskid'] }, string>({
   ...plant,
   key: '60102',

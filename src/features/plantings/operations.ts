@@ -51,7 +51,7 @@ export interface FarmOverview {
   plantProgress: number
 }
 
-/** Everything that somebody grows and grew. */
+/** All plantings of a user, also finished ones. */
 export interface PlantingList {
   overview?: FarmOverview | null
   plantNumlist?: CropArea[] | null
@@ -127,7 +127,7 @@ export interface PlantingCropCounters {
   id: number | null
   /** This planting's tasks for today that wait to be done. */
   taskNumber: number
-  /** Its latest average price in yuan; 0 when nobody quotes one. */
+  /** Its latest average price in yuan; 0 without a quote. */
   price: number
   binghai: number
   chonghai: number

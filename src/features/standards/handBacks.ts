@@ -12,7 +12,7 @@ export interface CropChoice {
 }
 
 /**
- * What the crop picker hands back, by what it was opened for. Whoever needs a crop opens it at
+ * What the crop picker hands back, by what it was opened for. Pages that need a crop open it at
  * `pages/plant/plantSelect/plantSelectLevelThree`; picker/modes.ts says what each `type` does.
  */
 export const chooseProduct = defineHandBack<CropChoice>('chooseProduct')

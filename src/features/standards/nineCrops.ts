@@ -28,5 +28,5 @@ export const nineCrops = [
 
 export type NineCrop = (typeof nineCrops)[number]
 
-/** The name of the picture that stands for a crop where somebody chooses one of the nine. */
+/** The name of the picture that stands for a crop where the user chooses one of the nine. */
 export const tilePicture = ({ code }: NineCrop) => `crops/${code}.png`

@@ -12,7 +12,7 @@ export interface Crop {
   NAME: string
   /** A path among the catalogue's pictures, or the name of an upload. */
   LOGO: string
-  /** 0 when nobody has written down yet how it is grown. */
+  /** 0 for a crop without a standard. */
   ishavaStand?: number
 }
 

@@ -11,7 +11,7 @@ export interface CommonCrop {
   img: string
 }
 
-/** What a user chooses from who plants something; whoever has no plots or plantings yet gets null for them. */
+/** The plots and crops to choose from for a new planting; null where the user has none. */
 export const loadWizardPlotsAndCommonCrops = personalBareOperation<
   object,
   { massiflist: Plot[] | null; commonUseList: CommonCrop[] | null }

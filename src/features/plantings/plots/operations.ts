@@ -20,7 +20,7 @@ export interface Plot {
 
 export const listPlots = personalOperation<object, Plot[]>({ ...service, key: '20102' })
 
-/** The same, for whoever has just changed one. */
+/** The same, after a plot was changed. */
 export const refreshPlots = personalOperation<object, Plot[]>({ ...service, key: '20104' })
 
 export interface PlotFields {

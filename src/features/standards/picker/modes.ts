@@ -13,7 +13,7 @@ import { copyCatalogueProduct, type Crop } from '../operations'
 import { offerOwnStandard } from './ownStandard'
 
 interface PickMode {
-  /** Whoever taps a crop for which nobody has written a standard is offered to write one. */
+  /** A tap on a crop without a standard offers to write one. */
   needsStandard?: true
   /** Such a crop looks it, too. */
   greysOut?: true

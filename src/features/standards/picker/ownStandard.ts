@@ -6,7 +6,7 @@ import { waitFor } from '@/shell/orSayWhy'
 import type { IdempotencyKey } from '@/shell/idempotencyKey'
 import { copyCatalogueProduct, findPersonalStandardsByCatalogueProduct, type Crop } from '../operations'
 
-/** There are standards for few crops. Whoever grows another one can write their own. */
+/** There are standards for few crops. For the others, users can write their own. */
 export async function offerOwnStandard(crop: Crop, idempotencyKey: IdempotencyKey) {
   const question = {
     title: `云端还没有${crop.NAME}的种植标准`,
