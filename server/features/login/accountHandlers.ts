@@ -39,7 +39,7 @@ export const accountHandlers = [
     if (!user || !isRight) throw wrong
     await session.signIn(user.id)
 
-    // Whoever replaced the password meanwhile ended its sessions, perhaps just before this one began.
+    // A reset of the password meanwhile ended its sessions, perhaps just before this one began.
     const whereUnchanged = and(eq(users.id, user.id), eq(users.password, user.password!))
     if (!(await shared(db).$count(users, whereUnchanged))) {
       await session.signOut()
@@ -86,7 +86,7 @@ export const accountHandlers = [
       await useUpCode(db, client, fields.phone, 'findpwd', fields.num)
       const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
       if (!user) throw new Refusal(2, '该手机号还没有注册')
-      // Whoever knew the old password may still be signed in somewhere.
+      // Somebody else may be signed in with the old password.
       await endSessionsOf(db, user.id)
       // The guesses were at a password that is no more.
       await forgetAttempts(db, `password of ${fields.phone}`)
@@ -113,17 +113,17 @@ export const accountHandlers = [
   }),
 ]
 
-/** The way that stays open, whoever has guessed before. */
+/** Resetting by text message still works after too many guesses. */
 const refusal = '密码试得太多，请用短信验证码重设密码'
 
-/** Whoever guesses from a single address locks nobody out but themselves. */
+/** Rate limits against guessed passwords. Guesses from one address don't lock out users at other addresses. */
 async function guessLimits(db: Database, client: Client, phone: string): Promise<Limit[]> {
   const { requester, isOwner } = await requesterOf(db, client, phone)
   return [
     // Whole villages share an address.
     { name: `password from ${requester}`, most: 100, minutes: 15, refusal },
     { name: `password of ${phone} from ${requester}`, most: 10, minutes: 15, refusal },
-    // Whoever has many addresses gets no further in a year than through the commonest passwords.
+    // For attackers with many addresses: a year of guesses covers only the commonest passwords.
     ...(isOwner ? [] : [{ name: `password of ${phone}`, most: 50, minutes: 30 * 24 * 60, refusal }]),
   ]
 }

@@ -8,7 +8,7 @@ export type Client = Pick<OperationRequest<object, false>, 'phone' | 'address'>
 const loginsOf = (number: string) => `login of ${number} on `
 const loginOf = (number: string, { phone }: Client) => loginsOf(number) + phone.id()
 
-/** Remembers for half a year that whoever owns a number has signed in on this phone. */
+/** Trusts this phone for half a year as one on which the owner of the number has signed in. */
 export const rememberPhone = (db: Database, client: Client, number: string) =>
   tally(db, loginOf(number, client), 180 * 24 * 60)
 
@@ -21,8 +21,8 @@ export interface Requester {
 }
 
 /**
- * On whom it counts what somebody tries on a number: on its owner's phone, or else on the network address. So strangers
- * lock nobody out of their own phone, wherever they and the phone are.
+ * To what a rate limit for attempts on a number applies: to the phone if its owner has signed in there, or else to the
+ * network address. So strangers can't lock owners out of their own phones, even from the same network.
  */
 export async function requesterOf(db: Database, client: Client, number: string): Promise<Requester> {
   const isOwner = (await countOf(db, loginOf(number, client))) > 0

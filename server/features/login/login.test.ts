@@ -238,7 +238,7 @@ describe('a password', () => {
     rememberUser(before.uid)
     expect((await before.ask(listUserEnterprises)).data).toMatchObject({ result: { qiye: [expect.anything()] } })
 
-    // Whoever forgot their password has often tried a few before.
+    // Users who forgot their password have often tried a few before.
     await Promise.all(Array.from({ length: 11 }, () => signIn(phone, 'forgotten')))
     const { ask } = visitor()
     await ask(sendSmsCode, { phone, numtype: 'findpwd' })

@@ -44,7 +44,7 @@ export const providerHandlers = [
   handle(loginWithWeixinCode, async ({ fields, session, ...client }) => {
     const openid = await redeemLoginCode(client, 'weixin', fields.code)
     const account = openid && (await findAccount(client.db, 'weixin', openid))
-    // Whoever has come with another account since then isn't signed in with this one.
+    // The phone's user may have signed in with another account since then.
     if (!account || String(account.id) !== fields.uid) throw new Refusal(10601, '请重新登录')
     await session.signIn(account.id)
     return String(account.id)

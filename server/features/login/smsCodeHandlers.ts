@@ -14,11 +14,11 @@ import { rememberPhone, requesterOf, type Client, type Requester } from './limit
 import { countAttempt, countOf, forgetAttempts, tally } from '../../rateLimit'
 import { smsCodes } from './tables'
 
-/** Six digits are quickly typed, but nobody can say which twelve they are, however often they try. */
+/** Six digits are quickly typed; twelve can't be guessed, however many attempts there are. */
 const short = { digits: 6, minutes: 5, lifetime: '5 分钟' }
 const long = { digits: 12, minutes: 60, lifetime: '1 小时' }
 
-/** Each requester's guesses count, so that a single stranger can't use up somebody's code. */
+/** Counted for each requester, so that a single stranger can't use up a user's code by guessing. */
 const mostGuesses = { requester: 5, altogether: 10 }
 const guessesFrom = (requester: string, phone: string) => `guess at ${phone} from ${requester}`
 /** All guesses at the codes of a number; those from its owner's phone count by themselves. */
@@ -40,11 +40,11 @@ export const smsCodeHandlers = [
     let left = Infinity
     for (const limit of limits) left = Math.min(left, await countAttempt(db, limit))
     await forgetAttempts(db, guessesFrom(requester, phone))
-    // Until there can be another, the last one must hold, whoever asked for it and whoever guesses.
+    // The last code before the rate limit must hold until the next can be sent, so it is one that can't be guessed.
     const isGuessed = (await countOf(db, guessesAt(phone, asking))) >= mostGuesses.altogether
     const kind = isGuessed || !left ? long : short
 
-    // Only whoever holds the phone learns whether it has an account: the reply is always the same.
+    // The reply is always the same, so that only the text message tells whether the number has an account.
     const hasAccount = (await shared(db).$count(users, eq(users.phone, phone))) > 0
     const isUseful = hasAccount ? isForReset || session.newcomer !== null : !isForReset
     if (isUseful) await sendCode(db, phone, numtype, kind)
@@ -74,7 +74,7 @@ const keepCode = (db: Database, code: typeof smsCodes.$inferInsert) =>
     .values(code)
     .onConflictDoUpdate({ target: [smsCodes.phone, smsCodes.purpose], set: code })
 
-/** Without a gateway, whoever runs the servers reads the text messages in their terminal. */
+/** Without a gateway, text messages go to the server's terminal. */
 async function sendSms(phone: string, message: string) {
   const text = `【稷岚云】${message}`
   const fields = (key: string) => ({ key, phone, text })

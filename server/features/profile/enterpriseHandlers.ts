@@ -59,7 +59,7 @@ export const enterpriseHandlers = [
     const values = isUploadName(farmlogo) ? { ...texts, logo: farmlogo } : texts
     if (!qiyeId) {
       if (!texts.name) throw new Refusal(0, required.name)
-      // Whoever founds on two phones has one enterprise: the second phone finds that of the first.
+      // Created on two phones at once, it is one enterprise: the lock lets the second request find the first one's.
       await own(db, user, users).list().for('update')
       if (!form.added && (await own(db, user, enterprises).find())) return ''
       await form.add(enterprises, { ...values, name: texts.name, ownerId: user })
@@ -71,7 +71,7 @@ export const enterpriseHandlers = [
   }),
 ]
 
-/** Enterprises are numbered in a row. Buyers look at a few, and nobody collects all their phone numbers. */
+/** A rate limit against scraping: enterprises have sequential ids, and their pages show phone numbers. */
 const admitVisitor = (db: Database, visitor: string, enterprise: string) =>
   catchUp(db, async (transaction) => {
     const { count } = await tally(transaction, `visits of ${visitor} to enterprise ${enterprise}`, 60)

@@ -69,6 +69,6 @@ export const batchHandlers = [
 
   handle(asked.countTraceCodes, async ({ user, db }) => ({ TraceCount: (await codesOf(db, user)).activated })),
 
-  // Nobody reads when a grower last looked after their codes, so it isn't kept.
+  // No page reads when a grower last looked after their codes, so it isn't stored.
   handle(asked.recordTraceRequestDate, () => ''),
 ]

@@ -9,7 +9,7 @@ const planting = () =>
     .notNull()
     .references(() => plantings.id, { onDelete: 'cascade' })
 
-/** Trace codes that somebody paid for. They are the numbers from `start` up to `end`, without that one. */
+/** Trace codes that a user paid for: the numbers from `start` up to `end`, without that one. */
 export const traceOrders = pgTable(
   'trace_orders',
   {
@@ -34,7 +34,7 @@ export const traceActivations = pgTable(
   {
     id: id(),
     plantingId: planting(),
-    /** A code stands on one thing for ever, whoever activates it at the same time. */
+    /** Unique, so that two phones that activate codes at the same moment never put one code on two batches. */
     start: integer().notNull().unique(),
     end: integer().notNull(),
     createdAt: timestamp({ withTimezone: true }).notNull(),

@@ -21,8 +21,8 @@ type Planting = typeof plantings.$inferSelect
 const addresses = ['/h5//', '/h5/'].map((base) => `${base}pages/H5ShareView/traceCodeInfo/traceCodeInfo`)
 
 /**
- * What a buyer's phone shows who scans the code on what they bought: no page of the app, so it comes at once. Whoever
- * follows a link from it into the app is back here when they leave that page.
+ * The web page behind the printed code on a product. It doesn't load the app, so that it opens at once on a buyer's phone.
+ * A buyer who follows its link into the app comes back here when they leave that page.
  */
 export function serveTracePage(db: Database) {
   const app = new Hono()

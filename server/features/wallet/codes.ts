@@ -30,7 +30,7 @@ type Ranges = typeof traceOrders | typeof traceActivations
 
 export const countOf = ({ start, end }: Ranges) => sum(sql`${end} - ${start}`).mapWith(Number)
 
-/** The first codes of a user that stand on nothing yet, up to where somebody else's or used ones begin. */
+/** The first codes of a user that stand on nothing yet, up to where another user's or used ones begin. */
 export async function nextCodes(db: Database, userId: number): Promise<{ start: number; end: number } | undefined> {
   const bought = own(db, userId, traceOrders).select({ ranges: joined(traceOrders) })
   const used = own(db, userId, traceActivations).select({ ranges: joined(traceActivations) })

@@ -10,7 +10,7 @@ import { movements, type packages } from './tables'
 /** In coins, for a friend's first payment. */
 export const friendReward = 5
 
-/** Thanks whoever invited a buyer, once for the friend's first payment and once for their first membership. */
+/** Rewards the user who invited a buyer, once for the friend's first payment and once for their first membership. */
 export async function rewardInviter(
   transaction: Database,
   buyer: number,

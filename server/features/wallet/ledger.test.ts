@@ -240,7 +240,7 @@ test('an order counts as paid once it is, whichever of its buyer’s phones made
   await askAs({ ...demoUser, ...stranger })
   expect(await codesOf()).toEqual([113, 0])
 
-  // Their own first payment rewards whoever invited them at once, and not when they open the app again.
+  // Their first payment rewards their inviter at once, and not when they open the app again.
   await db.insert(invitations).values({ userId: stranger.id, inviterId: demoUser.id, activity: '102' })
   const { coins } = await wallet()
   await askPhoneServer(payOrder, { provider: 'alipay', order: (await order()).orderPay })

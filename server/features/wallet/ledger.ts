@@ -18,7 +18,7 @@ export interface Movement {
 const charges: MovementKind[] = ['dealer', 'price', 'question']
 
 /**
- * Nobody else moves anything of this user until the transaction ends: for whoever reads something first and moves
+ * Locks the user's balance until the transaction ends: for a handler that reads something first and moves
  * a balance by it.
  */
 export async function holdBalance(transaction: Database, userId: number) {

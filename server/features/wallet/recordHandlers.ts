@@ -7,7 +7,7 @@ import { own } from '../../own'
 import { settlePayments } from './settle'
 import { movements, packages, paymentOrders } from './tables'
 
-/** The app asks for a single page, which has to tell everything that somebody may look for. */
+/** The app asks for a single page, which has to hold everything that a user may look for. */
 const mostRecords = 200
 
 export const recordHandlers = [

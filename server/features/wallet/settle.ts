@@ -13,12 +13,12 @@ import { tellBuyer } from './tellBuyer'
 
 /**
  * Gives a user what they paid for and haven't got yet. Whatever shows or uses a balance asks for it first, so that
- * nothing is lost to whoever's phone dies right after paying.
+ * a buyer loses nothing when their phone dies right after the payment.
  */
 export async function settlePayments(db: Database, userId: number) {
   if (!(await findDue(db, userId)).length) return
   await catchUp(db, async (transaction) => {
-    // The balance first, like everything else that moves it. Whoever comes second waits, and then finds the orders settled.
+    // The balance first, like everything else that moves it. A second request waits for the lock, and then finds the orders settled.
     await holdBalance(transaction, userId)
     const due = await findDue(transaction, userId)
     for (const { number, paidAt, bought } of due) {
@@ -35,7 +35,7 @@ export async function settlePayments(db: Database, userId: number) {
   })
 }
 
-/** As soon as the payment service has taken the money, so that whoever invited the buyer needn't wait for them either. */
+/** As soon as the payment service has taken the money, so that the buyer's inviter gets the reward without waiting for the buyer's next request. */
 export async function settleOrder(db: Database, number: string) {
   const [order] = await db.select().from(paymentOrders).where(eq(paymentOrders.number, number))
   if (order) await settlePayments(db, order.userId)

@@ -20,7 +20,7 @@ export const signInHandlers = [
     await holdBalance(db, user)
     const before = await readRun(db, user)
     const run = before.isSignedIn ? before.days : before.days + 1
-    // Whoever signs in a second time, perhaps for want of an answer, is told the same again.
+    // A second sign-in on the same day, perhaps after a lost reply, gets the same answer.
     if (!before.isSignedIn) {
       const day = dateText()
       await db.insert(signIns).values({ userId: user, day, run })

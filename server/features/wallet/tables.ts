@@ -142,7 +142,7 @@ export const withdrawals = pgTable(
     coins: integer().notNull(),
     money: yuan().notNull(),
     channel: text().$type<'weixin' | 'alipay' | 'unionpay'>().notNull(),
-    /** Where the money goes. Withdrawals from before the app asked name nobody. */
+    /** Where the money goes; empty in withdrawals from before the app asked. */
     payee: text().notNull().default(''),
     account: text().notNull().default(''),
     createdAt: time().notNull(),

@@ -26,7 +26,7 @@ export type PaymentOutcome = 'paid' | 'unpaid' | 'unconfirmed' | 'cancelled'
 /**
  * Sells a package for cash. `report` tells the servers whether it was paid, and gives true when they have it in their
  * books. True once all that is done; otherwise the user has been told why, and another tap goes on where this one
- * ended: nobody pays twice for one purchase.
+ * ended: a purchase is never paid twice.
  */
 export async function buyForCash(
   purchase: CashPurchase,
@@ -49,8 +49,8 @@ export async function buyForCash(
 }
 
 /**
- * Has the user pay, from the order to the server's confirmation. Whoever may have paid already, before the network or
- * the phone gave out, isn't asked to pay again.
+ * Has the user pay, from the order to the server's confirmation. If an earlier payment may have gone through before the
+ * network or the phone failed, its result is checked first, so that nothing is paid twice.
  */
 export async function alipayOrder(purchase: CashPurchase): Promise<PaymentOutcome> {
   const last = lastOrder(purchase)

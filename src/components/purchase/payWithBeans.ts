@@ -6,8 +6,8 @@ import type { BusinessTag } from '@/shell/operations'
 import { validateNongBean, validateNongBeanStock } from './beans'
 
 /**
- * Takes the beans that something costs: `if (await payWithBeans('experts_question_add')) …`. Whoever has too few is
- * offered ways to get some. An item that is named costs its beans once a day, otherwise each use does.
+ * Takes the beans that something costs: `if (await payWithBeans('experts_question_add')) …`. A user who has too few
+ * is offered ways to get some. An item that is named costs its beans once a day, otherwise each use does.
  */
 export const payWithBeans = singleFlight(async (businessTag: BusinessTag, item?: string): Promise<boolean> => {
   const charge = () =>

@@ -79,13 +79,13 @@ export const endSession = openOperation<object, string>({
 /** The numbers by which the servers know the login providers. */
 export const providerTypes: Record<LoginProvider, number> = { weixin: 1, qq: 2, sinaweibo: 3 }
 
-/** Signs in whoever the provider has just vouched for; code 2 asks them to log in there again, 110 knows no account. */
+/** Signs in the user whom the provider has just identified; code 2 asks them to log in there again, 110 has no account. */
 export const findThirdPartyUser = openOperation<
   { openid: string; type: number },
   { id: string; mobilephone: string | null }
 >({ ...personal, key: 504, changes: 'repeatable' })
 
-/** Opens an account for whoever the provider has just vouched for, and gives its user id. */
+/** Opens an account for the user whom the provider has just identified, and gives its user id. */
 export const registerThirdPartyUser = openOperation<
   { username: string; imageSrc: string; openid: string; type: number },
   string
@@ -109,7 +109,7 @@ export const bindPhone = openOperation<{ phone: string; uid: string; num: string
 
 const iotUser = { server: 'iot', path: '/iotUser/api', method: 'POST' } as const
 
-/** Code 1 or 10602 with the user id; anything else signs nobody in. */
+/** Code 1 or 10602 with the user id; with any other code the user stays signed out. */
 export const loginWithWeixinProfile = openOperation<{ code: string; nickName: string; avatarUrl: string }, string>({
   ...iotUser,
   key: 2001,

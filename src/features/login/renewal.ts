@@ -5,7 +5,7 @@ import { idempotencyKeyFor } from '@/shell/idempotencyKey'
 import { cameWithAccount } from './loginState'
 import { loginWithWeixinCode } from './operations'
 
-/** Signs in anew whoever signed in with WeChat at the greenhouse front, and says nothing about it. */
+/** Silently renews the session of a user who signed in with WeChat at the greenhouse front. */
 export async function renewWeixinLogin() {
   const uid = $getUid()
   if (!uid || cameWithAccount()) return

@@ -119,7 +119,7 @@ test('goods are still there when their buyer’s session ends, and so is the add
   await db.delete(sessions)
   await phone.tap('保存地址')
   await phone.see('登录已过期，请重新登录')
-  // Whoever reads a text message meanwhile may find the app begun anew.
+  // Phones may restart the app while the user reads a text message.
   await phone.restart()
   await signIn(phone)
   await phone.see('￥2680')

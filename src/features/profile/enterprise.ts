@@ -8,7 +8,7 @@ export async function learnEnterprises(): Promise<number[]> {
   const user = $getUid()
   const found = await fetchResult(listUserEnterprises)
   const ids = (found?.qiye ?? []).map(({ conpanyid }) => conpanyid)
-  // A late reply would otherwise give the next user somebody else's farm.
+  // A late reply must not store this farm for the phone's next user.
   if (user === $getUid()) rememberEnterprises(ids)
   return ids
 }

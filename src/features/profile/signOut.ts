@@ -13,7 +13,7 @@ export function signOut() {
   void endLastSession()
 }
 
-/** For the start of the app as well, which may have been closed before. Whoever signs in meanwhile ends it, too. */
+/** For the start of the app as well, which may have been closed before. A new sign-in ends it, too. */
 export async function endLastSession() {
   while (storage.get(mark) && !$getUid() && !(await hasEnded())) {
     await new Promise((resolve) => setTimeout(resolve, 10_000))

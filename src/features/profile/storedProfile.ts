@@ -24,7 +24,7 @@ export function noteInProfile(uid: string, change: Partial<UserProfile['baseinfo
   if (known) storage.set(profileKey(uid), { ...known, baseinfo: { ...known.baseinfo, ...change } })
 }
 
-/** The name by which the user is known; '' as long as nobody can tell. */
+/** The name by which the user is known; '' until it has been loaded. */
 export async function readOwnName(): Promise<string> {
   const profile = await readProfile()
   return profile ? profile.baseinfo.uname || '未设置' : ''

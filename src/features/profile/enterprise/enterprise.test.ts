@@ -70,7 +70,7 @@ test('the code can be scanned where there is no network', async () => {
   await phone.restart()
   await phone.see('扫码查看更多企业详情', '请填写')
 
-  // Whoever has never opened the page has it, too.
+  // It is there even if the page was never opened before.
   const another = await openPhone({ at: code, signedIn: true, storage: { qiyeIds: [101] }, offline: true })
   await another.see('扫码查看更多企业详情', '网络连接失败')
 })

@@ -17,8 +17,8 @@ export interface OwnEnterprise extends EnterpriseProfile {
 export const ownEnterpriseChanged = defineHandBack<true>('ownEnterpriseChanged')
 
 /**
- * Lets the calling page read what its user's enterprise says about itself. Whoever has none is asked whether to found
- * one, unless they have left the page meanwhile.
+ * Lets the calling page read what its user's enterprise says about itself. A user without one is asked whether
+ * to create it, unless they have left the page meanwhile.
  */
 export function useEnterpriseReader() {
   const page = usePage()
@@ -46,6 +46,6 @@ export const briefOf = ({ enterprisebrief, enterprisename }: EnterpriseProfile) 
 /** What anybody may know of an enterprise. */
 export const landingPage = '/pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show'
 
-/** The same for whoever scans a code or follows a shared link. */
+/** The same as a whole address, for QR codes and shared links. */
 export const linkTo = (enterprise: number, user: string) =>
   `${$h5_address}#${landingPage}?qiyeId=${enterprise}&uid=${user}`

@@ -14,7 +14,7 @@ export function useAddresses() {
   const list = ref<ShippingAddress[]>([])
   const chosen = ref<ShippingAddress>()
   const recentId = ref<number>()
-  /** Nobody sees an address that somebody else picked on this phone. */
+  /** Kept by user id, so that the next user of the phone doesn't see it. */
   const recent = computed(() => list.value.find(({ id }) => id === recentId.value))
 
   async function load() {

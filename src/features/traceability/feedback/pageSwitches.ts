@@ -33,7 +33,7 @@ export function usePageSwitches() {
       if (isSaved) continue
 
       if (settings.state === 'failed') {
-        // Nobody knows what buyers see now, so the page says nothing about it until the servers can be reached.
+        // It is unknown whether the change was saved, so the switches are hidden until the servers can be reached.
         settings.data = undefined
         settle(wanted)
       } else settle(settings.data!)

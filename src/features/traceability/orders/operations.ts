@@ -2,7 +2,7 @@ import { personalOperation } from '@/shell/operation'
 
 const personal = { server: 'app', path: '/personal/api' } as const
 
-/** Trace codes that somebody ordered, and where their printed labels go. */
+/** Trace codes that a user ordered, and where their printed labels go. */
 export interface TraceCodeOrder {
   /** The buyer's user id. */
   id: number

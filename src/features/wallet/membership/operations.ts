@@ -20,7 +20,7 @@ export const createVipOrder = personalOperation<
   { resuMap: number }
 >({ ...account, key: '20060401', user: 'uid', changes: 'once' })
 
-/** Somebody's choice of a membership, to be paid or paid. */
+/** An order for a membership, paid or not. */
 export interface VipOrder {
   vipbuyinfo: string
   /** In yuan. */

@@ -7,5 +7,5 @@ export const channels: Record<PayoutChannel, { name: string; picture: string; ac
   3: { name: '银联', picture: 'unionpay.png', account: '银行卡号' },
 }
 
-/** Somebody looks at each request and pays it out by hand. */
+/** An administrator checks each request and pays it out by hand. */
 export const period = '三天之内到账'

@@ -39,7 +39,7 @@ export interface WithdrawalRequest extends Payee {
   cashouttype: PayoutChannel
 }
 
-/** Sets the coins aside until somebody has looked at the request and paid it out. */
+/** Takes the coins at once; an administrator checks the request and pays it out. */
 export const requestWithdrawal = personalOperation<WithdrawalRequest, string>({
   ...account,
   key: 20060501,
