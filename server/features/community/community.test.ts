@@ -1,10 +1,14 @@
+import { desc } from 'drizzle-orm'
 import { expect, test } from 'vitest'
+import { askAsDemoFarmer, newIdempotencyKey, stayInForm } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
 import { memberships } from '../wallet/tables'
-import { getSupplyDemandPost, listUserCircles } from '@/features/community/operations'
+import { offers } from './tables'
+import { getSupplyDemandPost, listUserCircles, publishOffer, type OfferFields } from '@/features/community/operations'
 import type { DayGroup } from '@/features/experts/operations'
 import { searchAll } from '@/features/search/operations'
+import { ask } from '@/shell/ask'
 import { dateText, shanghai } from '@/shell/dates'
 
 test('a timeline goes back page by page, each post once, with four of its pictures at most', async () => {
@@ -50,4 +54,38 @@ test('a seller’s membership shows beside their offer until its last day is ove
   }
   expect(await set(dateText())).toBeGreaterThan(1)
   expect(await set(dateText(shanghai().subtract(1, 'day')))).toBe(1)
+})
+
+test('an offer that is corrected in its form stays one offer, with the goods as they were sent last', async () => {
+  await askAsDemoFarmer()
+  const correct = stayInForm()
+  const offer = {
+    name: '',
+    cargotype: '现货供应',
+    productId: 29,
+    batchquantity: '',
+    supplyquantity: 800,
+    shippingaddress: '寿光市',
+    logisticsmode: '自提',
+    startsupply: '2027-01-02',
+    endsupply: '2027-01-09',
+    description: '',
+    phone: '13800138000',
+    imgSrc: '',
+  } as const
+  const send = async (specifications: number, fields: Partial<OfferFields> = {}) =>
+    (await ask(publishOffer, { ...offer, specifications, ...fields }, newIdempotencyKey())).data.msg
+  const before = await db.$count(offers)
+  expect(await send(2)).toBe('操作成功')
+  correct()
+  expect(await send(2.5)).toBe('操作成功')
+  const stored = await db.select().from(offers).orderBy(desc(offers.postId))
+  expect(stored).toHaveLength(before + 1)
+  expect(stored[0]).toMatchObject({ name: '番茄', price: 2.5, quantity: 800, leastQuantity: 1 })
+
+  correct()
+  expect(await send(0)).toBe('请输入价格')
+  expect(await send(2, { phone: 'abc' })).toBe('请输入正确的电话号码')
+  expect(await send(2, { endsupply: '2027-01-01' })).toBe('结束日期不能早于开始日期')
+  expect(await send(2, { imgSrc: 'https://example.com/a.jpg' })).toBe('没有收到照片，请重新上传')
 })

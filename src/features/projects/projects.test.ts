@@ -43,7 +43,10 @@ test('a guest compares projects, fills the form, logs in and has their mu', asyn
   await phone.see('已经抢购过了')
   await phone.tap('返回')
   await phone.tap('已抢购')
-  await phone.see('滕州早春马铃薯')
+  await phone.see(/我抢购的[^]*滕州早春马铃薯[^]*越冬黄瓜保价[^]*往期项目/)
+  await phone.tap(/越冬黄瓜保价/)
+  await phone.see('最低抢购', '抢购亩数')
+  await phone.dontSee('待抢购')
 })
 
 test('two requests at the same moment never get the same mu', async () => {
@@ -85,4 +88,5 @@ test('two requests at the same moment never get the same mu', async () => {
   expect(await refusal(idOf('越冬黄瓜保价'), 1)).toBe('这个项目已经结束了')
   expect(await refusal(idOf('春季西兰花保鲜订单'), '1e2')).toBe('最少抢购4亩')
   expect(await refusal(idOf('春季西兰花保鲜订单'), 99_999)).toMatch(/^只剩\d+亩了$/)
+  expect(await refusal(idOf('春季西兰花保鲜订单'), 101)).toBe('每户最多抢购100亩')
 })
