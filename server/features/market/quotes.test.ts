@@ -58,10 +58,14 @@ test('markets quote every day, and every page names the same prices', async () =
     expect(there.price * 2).toBeCloseTo(atHome.price)
 
     const month = alldetails.marketcount || undefined
-    expect(month!.max_price).toBeGreaterThan(best!.price)
+    const prices = alldetails.classDatils.map(({ price }) => price)
+    expect(month!.max_price).toBeGreaterThanOrEqual(best!.price)
+    expect(month!.min_price).toBeLessThanOrEqual(Math.min(...prices))
+    // No day's price strays far from those of today, and neither may these.
+    expect(month!.max_price / best!.price).toBeLessThan(1.25)
     expect((await ask(loadPlantingCropCounters, tomato)).data.price).toBe(month!.price)
   }
-  // After a long silence the last 30 days are there, too, and nobody keeps older ones.
+  // After months without a request the last 30 days are there, too, and older ones are deleted.
   expect(await db.$count(db.selectDistinct({ day: quotes.day }).from(quotes).as('days'))).toBe(30)
 })
 

@@ -51,17 +51,20 @@ async function readQuotes(db: Database, which: SQL | undefined, isBest: boolean)
     .orderBy(last.productId, desc(last.average), last.marketId)
 }
 
-/** What a kilogram of a product brings now where it brings most, in yuan; 0 if nobody quotes it. */
+/** What a kilogram of a product brings now where it brings most, in yuan; 0 if no market quotes it. */
 export async function latestPrice(db: Database, product: number): Promise<number> {
   const [best] = await latestQuotes(db, eq(products.id, product))
   return best?.price ?? 0
 }
 
-/** What a kilogram of a product brought in the last 30 days, in yuan; nothing if nobody quoted it. */
+/**
+ * What a kilogram of a product brought in the last 30 days, in yuan; nothing if no market quoted it. All of it comes from the
+ * averages, which the latest prices show, too: the best and the poorest goods would promise prices that nothing is sold at.
+ */
 export async function monthOf(db: Database, which: SQL) {
   await continueQuotes(db)
   const [month] = await db
-    .select({ average: avg(quotes.average), highest: max(quotes.highest), lowest: min(quotes.lowest) })
+    .select({ average: avg(quotes.average), highest: max(quotes.average), lowest: min(quotes.average) })
     .from(quotes)
     .innerJoin(markets, eq(markets.id, quotes.marketId))
     .innerJoin(products, eq(products.id, quotes.productId))
