@@ -33,7 +33,7 @@ export const pages = {
   'pages/market/subscribeSelect': {
     ...cropPicker,
     title: '行情订阅选择',
-    props: { nothingFound: '没有可订阅的内容' },
+    props: { nothingFound: '没有可订阅的内容', remembersSearches: true },
     example: { query: { type: '3' } },
   },
   'pages/services/search/Integratedquery/raisecrops/raisecrops': {
