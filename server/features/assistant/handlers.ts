@@ -9,7 +9,7 @@ import { recognitionAnswer } from './speech/recognition'
 import { serviceToken } from './speech/service'
 import { voiceTextHandlers } from './voiceTexts'
 
-/** Nobody scrolls further through what they have asked for by voice. */
+/** How many rows of a kind are counted and sent at most. */
 const most = 100
 /** Neighbours' chat answers nothing. */
 const answering: SearchKind[] = [7, 1, 2, 8, 9, 5, 3, 6]

@@ -63,7 +63,7 @@ export async function findNewestPosts(
     .where(eq(posts.kind, kind))
     .orderBy(...newestFirst)
     // What fits only in part is in order only as long as all pages come from the same posts.
-    .limit(isLoose ? 5000 : 500 * (after + most))
+    .limit(isLoose ? 2000 : 200 * (after + most))
     .as('newest')
   const inNewest = [desc(newest.createdAt), desc(newest.id)]
   const among = await db

@@ -38,8 +38,9 @@ function ailmentsFor(query: SearchQuery): KnownAilment[] {
     return treated.length ? treated : ailments.filter((ailment) => isTreatedWith(ailment, medicines))
   }
   if (tellsSymptoms(rest, among)) {
-    const ranked = rankBySymptoms(rest, among)
-    return ranked.filter(({ fit }) => fit > ranked[0]!.fit / 2).map(({ ailment }) => ailment)
+    const pests = /[虫咬蛀]/.test(rest) ? among.filter(isPest) : []
+    const ranked = rankBySymptoms(rest, pests.length ? pests : among)
+    return ranked.filter(({ fit }) => fit >= ranked[0]!.fit / 2).map(({ ailment }) => ailment)
   }
   return rest.includes('虫') ? ofCrops.toSorted((one, other) => Number(isPest(other)) - Number(isPest(one))) : ofCrops
 }
@@ -59,7 +60,7 @@ function nearestFirst(found: KnownAilment[], { crops, ailments: named }: SearchQ
   return found.toSorted((one, other) => nearness(other) - nearness(one))
 }
 
-/** How it shows and what helps, with the medicine first for which somebody asks. */
+/** Symptoms, medicines and other measures. A medicine that the question names comes first. */
 function described({ signs, control, medicines }: KnownAilment, asked: string[]) {
   const isAsked = ({ ingredient }: (typeof medicines)[number]) => asked.some((name) => ingredient.includes(name))
   const inOrder = medicines.toSorted((one, other) => Number(isAsked(other)) - Number(isAsked(one)))

@@ -8,6 +8,7 @@ const described: [RegExp, string][] = [
   [/白毛/g, '白霉'],
   [/黑毛/g, '黑霉'],
   [/灰毛/g, '灰霉'],
+  [/绿毛/g, '绿霉'],
   [/窟窿|洞眼|虫眼/g, '孔洞'],
   [/疙瘩/g, '瘤'],
   [/打卷|卷起来|卷曲/g, '上卷'],
@@ -43,7 +44,7 @@ interface Pieces {
 
 let indexed: { pieces: Map<KnownAilment, Pieces>; count: Map<string, number> } | undefined
 
-/** Made when somebody first asks: the servers start without it. */
+/** Built with the first search, not at start-up. */
 function index() {
   if (indexed) return indexed
   const pieces = new Map(
@@ -57,7 +58,7 @@ function index() {
   return (indexed = { pieces, count })
 }
 
-/** How well ailments fit what somebody sees, the best first. Words that stand in few descriptions count most. */
+/** Ranks ailments by the words that their descriptions share with a text. Words in few descriptions weigh most (TF-IDF). */
 export function rankBySymptoms(text: string, among: KnownAilment[]) {
   const { pieces, count } = index()
   const said = described.reduce((said, [farmers, word]) => said.replace(farmers, word), text)
@@ -74,8 +75,9 @@ export function rankBySymptoms(text: string, among: KnownAilment[]) {
     .sort((one, other) => other.fit - one.fit)
 }
 
-const partsOfPlants = /[叶果茎根花苗秆穗芽皮枝藤瓜粒棵秧蔓须斑点霉蔫烂枯卷裂]/
+const partsOfPlants = /[叶果茎根花苗秆穗芽皮枝藤瓜粒棵秧蔓须斑点霉毛蔫烂枯卷裂心]/
 
-/** Whether somebody tells what they see on a plant, and doesn't ask for anything else. */
+/** Whether a text describes symptoms, such as yellow leaves, and isn't another question. */
 export const tellsSymptoms = (text: string, among: KnownAilment[]) =>
-  partsOfPlants.test(text) && (rankBySymptoms(text, among)[0]?.fit ?? 0) > 5
+  // Among the ailments of one crop, a weaker resemblance is enough.
+  partsOfPlants.test(text) && (rankBySymptoms(text, among)[0]?.fit ?? 0) > (among.length < ailments.length ? 3 : 5)

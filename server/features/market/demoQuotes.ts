@@ -29,7 +29,7 @@ export async function continueQuotes(db: Database) {
   if (newest && newest.day < dateText()) await catchUp(db, (transaction) => quoteUntilToday(transaction, newest.day))
 }
 
-/** Nobody asks for more than 30 days. */
+/** Keeps 30 days, the longest period that a page shows. */
 async function quoteUntilToday(db: Database, after = '') {
   const days = Array.from({ length: 30 }, (_, ago) => shanghai().subtract(ago, 'day'))
   const whereDemo = inArray(quotes.marketId, idsOf(demoMarkets))
@@ -85,7 +85,7 @@ const levelOf = (market: DemoMarket, product: string) =>
 
 const supplyFactor = ({ grown }: DemoMarket, product: string) => (grown.split(' ').includes(product) ? 0.94 : 1)
 
-/** In steps that somebody would call out: 10 fen, or 2 where a kilogram costs little. */
+/** In steps as markets use them: 10 fen, or 2 where a kilogram costs little. */
 const rounded = (price: number) => (price < 5 ? Math.round(price * 50) / 50 : Math.round(price * 10) / 10)
 
 const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id)

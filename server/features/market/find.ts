@@ -14,7 +14,7 @@ import { markets } from './tables'
  */
 export async function findPrices({ db, query, most, after }: Search) {
   const { crops, markets: named, ailments, medicines, words, topic } = query
-  // Whoever asks for a remedy has other worries.
+  // A question about a remedy isn't answered with prices.
   if (ailments.length || medicines.length) return []
   const isForAll = topic === 7 && !words.length
   if (!crops.length && !named.length && !isForAll) return []
@@ -52,7 +52,7 @@ export async function findMarkets({ db, query, matches, order, isLoose, most, af
     .orderBy(...order(about, asc(markets.id)))
   const rankOf = await ranksOf(db, query)
   const shown = found.toSorted((one, other) => rankOf(one.name) - rankOf(other.name)).slice(after, after + most)
-  if (!query.crops.length) return shown
+  if (!query.crops.length || query.topic !== 8) return shown
   const prices = grouped(await latestQuotes(db, inArray(products.name, query.crops)), ({ market }) => market)
   return shown.map((market) => ({ ...market, content: pricesThere(prices.get(market.name)) + market.content }))
 }

@@ -1,6 +1,6 @@
 import { upperClassOf } from '../standards/catalogue'
 
-/** What markets trade besides crops, with the icon that draws each. Nobody plants it, so no crop picker offers it. */
+/** What markets trade besides crops, with the icon that draws each. They aren't planted, so no crop picker offers them. */
 export const otherGoods = {
   水产品: { 草鱼: 'fish', 对虾: 'shrimp', 梭子蟹: 'crab', 牡蛎: 'oyster', 鱿鱼: 'squid' },
   畜产品: { 猪肉: 'bacon', 牛肉: 'cut-of-meat', 羊肉: 'meat-on-bone', 鸡肉: 'poultry-leg', 鸡蛋: 'egg' },

@@ -40,7 +40,7 @@ export const subscriptionHandlers = [
 
   handle(recordQuoteFootprint, async ({ fields, user, db }) => {
     const product = cropNamed(fields.name)
-    // Whatever else somebody calls a product, there is nothing to come back to.
+    // An unknown product has no price page to return to.
     if (!(await shared(db).$count(products, whereProduct(product)))) return ''
     const seenAt = new Date()
     await db

@@ -4,12 +4,12 @@ import { cropsNamedIn } from '../../../src/features/standards/cropNames'
 /** A registration, and by what it is found. */
 export interface Entry<Registration> {
   registration: Registration
-  /** Its name, maker and number, and whatever else somebody may type of it. */
+  /** Its name, maker and number, and what else it may be searched by. */
   texts: string[]
   crops: string[]
 }
 
-/** However somebody types what stands on a bag: 苯甲嘧菌酯, ７５％百菌清. */
+/** Makes spellings alike, so that 苯甲嘧菌酯 finds 苯甲·嘧菌酯 and ７５％ finds 75%. */
 const plain = (text: string) =>
   text
     .normalize('NFKC')
@@ -17,7 +17,7 @@ const plain = (text: string) =>
     .replace(/[\s()·・-]/g, '')
 
 /**
- * What is registered under a text. Whoever names only crops finds what is for them. Otherwise the whole text counts, and
+ * What is registered under a text. A text that names only crops finds what is registered for them. Otherwise the whole text counts, and
  * where nothing holds it, each of its parts: 百菌清75%.
  */
 export function findRegistered<Registration>(entries: Entry<Registration>[], keyword: string): Registration[] {

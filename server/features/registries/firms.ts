@@ -92,7 +92,7 @@ const cities = [
   ...['', '临沂市', '德州市', '聊城市', '滨州市', '菏泽市'],
 ]
 
-/** No real number holds a Z, so this one belongs to nobody. */
+/** No real number holds a Z, so this one can't be a real firm's. */
 const numberOf = (city: string, serial: number) =>
   `9137${String(cities.indexOf(city) + 1).padStart(2, '0')}00MAZ${String(serial + 1).padStart(6, '0')}X`
 

@@ -39,7 +39,7 @@ export const pesticides = [...uses].map(([name, registeredFor], serial): Entry<P
     toxicity,
     dosage: dosageForm,
     total: contents,
-    // No year has so many registrations, so this number belongs to nobody.
+    // No year has so many registrations, so this can't be a real product's number.
     code: `PD${year}${9001 + serial}`,
     fac_name: maker.name,
     fac_address: maker.address,

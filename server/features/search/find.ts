@@ -25,7 +25,7 @@ interface Understood {
   catalogue: string[]
 }
 
-/** What somebody wants to know, whether they say it in a word or a sentence. Where they farm tells which markets are near. */
+/** Reads a search text with the names in the database. The user's farm address tells which markets are near. */
 export async function understand(db: Database, text: string, user: number | null): Promise<Understood> {
   const crops = await db.select({ name: products.name }).from(products).where(isNull(products.ownerId))
   const known = await db.select({ name: markets.name }).from(markets)

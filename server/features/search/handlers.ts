@@ -45,7 +45,7 @@ const seedLabels = ['番茄', '黄瓜', '辣椒', '西瓜', '甜瓜', '茄子', 
 export const handlers = [
   handle(recordSearchTerm, async ({ fields, user, db }) => {
     const { business_tag: tag, content } = fields
-    // Nobody searches for a whole page of text, and the table's key has no room for one.
+    // The unique index has a limited size for a row, and no search text is that long.
     if (!content || content.length > 200 || tag.length > 50) throw new Refusal(0, '请输入有效内容')
     const searchedAt = new Date()
     await db

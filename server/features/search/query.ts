@@ -15,7 +15,7 @@ const topics: [SearchKind, RegExp][] = [
   [3, /供求|供应|求购|出售|转让|(在?哪里?|哪儿)(能|可以)?卖(?!农?药|化?肥|种|农资|苗)|卖给谁|谁要|销路|卖不[出掉]/],
   [
     1,
-    /渠道商?|经销商?|收购商?|货源|售货|谁收|哪里?收|上门收|来收|收\s*的|批发商|代理商?|农资店|(哪里?|哪儿)[^，。]{0,4}[买卖]得?到?/,
+    /渠道商?|经销商?|收购商?|货源|售货|谁收|哪里?收|上门收|来收|收\s*的|批发商|代理商?|农资店|(哪里?|哪儿)[^，。]{0,4}[买卖]得?到?|[想要]买点?/,
   ],
   [
     7,
@@ -59,7 +59,7 @@ export interface KnownNames {
   markets: string[]
 }
 
-/** Looks first for what was named, under whatever name. Only the rest tells what somebody wants to know of it. */
+/** Takes the known names out of a question first. What remains tells what the user wants to know of them. */
 export function readQuery(text: string, known: KnownNames, home?: SearchQuery['place']): SearchQuery {
   const cropNames = cropsByName(known.crops)
   const said = apart(text.normalize('NFKC').toLowerCase().trim(), cropNames)
@@ -86,15 +86,15 @@ export function readQuery(text: string, known: KnownNames, home?: SearchQuery['p
     crops,
     ...named,
     place: findRegion(said) ?? home,
-    // Who only says that something is ill may read what others asked.
+    // "作物生病了" names nothing, so other farmers' questions are the answer.
     topic: isSaid && !names.length && !words.length && asked === 5 ? 9 : topicOf(asked, crops, named, plain),
-    // Whoever types nothing but a "%" looks for that.
+    // A text without any word, such as "%", is searched as it is.
     words: isSaid ? words : [said].filter(Boolean),
     rest: plain,
   }
 }
 
-/** What was named decides, and then what somebody asks of it. */
+/** Names decide which kind of content answers, before the wording of the question does. */
 function topicOf(
   asked: SearchKind | 0,
   crops: string[],

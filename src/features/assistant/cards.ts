@@ -53,7 +53,7 @@ export interface OverviewTile extends Pick<Topic, 'name' | 'img'> {
 export interface ResultCard extends Said {
   type1: ResultType
   shibiehoulist: Found[]
-  /** What was asked, for whoever wants to see more. */
+  /** What was asked; "更多" searches it again. */
   question: string
 }
 

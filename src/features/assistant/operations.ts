@@ -33,7 +33,7 @@ export const fetchSpeechToken = bareOperation<{ grant_type: 'client_credentials'
 
 /** Answers with the text `tex` as a sound. */
 export const textToSpeech = `${bases.speech}/text2audio`
-/** In characters; nobody listens for longer. */
+/** In characters: the longest text that is read aloud. */
 export const longestSpoken = 300
 
 /** A crop, by one of its names, with what the assistant says of it. */
@@ -91,7 +91,7 @@ export const loadCropStandardSummary = bareOperation<{ pid: string }, CropStanda
 })
 
 /**
- * Code 0 says that nothing was to be understood; any other but 1 says in `msg` why nobody can listen. The servers take
+ * Code 0 says that nothing was to be understood; any other but 1 says in `msg` why speech can't be recognised. The servers take
  * no files from guests, who speak to their browser instead.
  */
 export const recognizeSpeech = personalOperation<{ file: File }, string>({

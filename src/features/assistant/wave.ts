@@ -3,7 +3,7 @@ const [halfWaveCount, amplitudePercentage, radianStep] = [3, 0.6, 0.05]
 export const [width, height] = [375, 200]
 const middle = height / 2
 
-/** Moves a wave over a canvas until it is told to stop. It shows that somebody listens, not how loud the voice is. */
+/** Moves a wave over a canvas until it is told to stop. It shows that the microphone is on, not how loud the voice is. */
 export function startWave(canvas: HTMLCanvasElement): () => void {
   const context = canvas.getContext('2d')
   let radianOffset = 0

@@ -71,7 +71,7 @@ test('the nearest markets come first; whoever doesn’t tell where they are sees
   await phone.tap('河南')
   await phone.see('暂无此市场数据')
 
-  // Whoever asks for what is near reads why it doesn't show.
+  // Without a position, a toast says why no near markets are shown.
   await phone.tap('我周围的')
   await phone.see('这个浏览器不支持定位', '寿光蔬菜批发市场')
 

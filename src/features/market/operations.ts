@@ -20,7 +20,7 @@ export interface QuoteSubscription {
   type2value: string
   /** A path among the catalogue's pictures. */
   img: string
-  /** Where it brings most; empty if nobody quotes it. */
+  /** Where it brings most; empty if no market quotes it. */
   zzprices: { price: number }[]
   /** The same as a text; "null" is none. */
   price: string
@@ -50,7 +50,7 @@ const quotes = { server: 'app', path: '/quot/api' } as const
 /** Guests may look, too; they follow nothing. */
 export const getMarketHome = openOperation<object, MarketHome>({ ...quotes, key: 70, user: 'uid' })
 
-/** Of a province by its short name; nothing where nobody quotes anything. */
+/** Of a province by its short name; nothing where no market quotes anything. */
 export const listProvinceQuotes = openOperation<{ sheng: string }, { sheng: QuoteCategory[] }>({ ...quotes, key: 71 })
 export const listDefaultProvinceQuotes = openOperation<object, { quotClass: QuoteCategory[] }>({
   ...quotes,

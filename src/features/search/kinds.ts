@@ -27,7 +27,7 @@ export type Found<Kind extends SearchKind = SearchKind> = SearchResults[(typeof 
 export const searchKinds: {
   [Kind in SearchKind]: {
     name: string
-    /** Names the history of what somebody searched there. */
+    /** Names the history of searches in this kind. */
     tag: string
     /** What its rows are as long as they are demo data. */
     demo?: DemoContent

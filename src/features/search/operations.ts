@@ -3,7 +3,7 @@ import { openOperation, personalOperation } from '@/shell/operation'
 
 const service = { server: 'app', path: '/service/api', user: 'uid' } as const
 
-/** A text that somebody searched for, exactly as typed. */
+/** A text that was searched for, exactly as typed. */
 export interface SearchHistoryEntry {
   content: string
 }

@@ -15,7 +15,7 @@ interface Recognised {
   result?: string[]
 }
 
-/** Writes down what somebody said. The recording goes to the speech service, and is kept nowhere. */
+/** Turns a recording into text. The recording goes to the speech service, and is kept nowhere. */
 export const recognitionAnswer = handleInSteps(recognizeSpeech, async ({ fields: { file } }) => {
   const token = await serviceToken()
   if (!token) throw new Refusal(2, '语音识别没有接通，请输入文字')
