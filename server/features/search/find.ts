@@ -64,9 +64,11 @@ export async function find(
   const lookEverywhere = (mayBeLoose: (kind: SearchKind) => boolean) =>
     Promise.all(kinds.map((kind) => lookWell(kind, mayBeLoose(kind))))
 
-  const isOpen = !query.topic || advice.includes(query.topic)
+  const { topic, ailments, medicines } = query
+  // Symptoms only hint at an ailment, so that advice on the crop may still be the answer.
+  const isOpen = !topic || advice.includes(topic) || (topic === 5 && !ailments.length && !medicines.length)
   const found = await lookEverywhere(
-    (kind) => kinds.length === 1 || kind === query.topic || (isOpen && advice.includes(kind)),
+    (kind) => kinds.length === 1 || kind === topic || (isOpen && advice.includes(kind)),
   )
   return found.some(({ rows }) => rows.length) ? found : lookEverywhere(() => true)
 }

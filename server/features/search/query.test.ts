@@ -47,6 +47,8 @@ test.each([
   ['苹果树红蜘蛛怎么防', '柑橘', '红蜘蛛'],
   ['黄瓜叶子上有白粉', '黄瓜', '白粉病'],
   ['番茄叶片上有轮纹是什么病', '番茄', '早疫病'],
+  ['黄瓜顶上全是花怎么办', '黄瓜', '花打顶'],
+  ['玉米叶子被虫咬得全是窟窿', '玉米', '玉米螟'],
 ])('%s is about %s%s', (question, crop, name) => {
   expect(find(question)[0]).toMatchObject({ plant_name: crop, name })
 })
