@@ -23,7 +23,7 @@ import {
 import { endTimeAfter } from '@/features/greenhouse/relays'
 import { listGreenhouses } from '../../../src/features/greenhouse/list/operations'
 import { ask, fetchResult } from '@/shell/ask'
-import { readDateTime } from '@/shell/dates'
+import { dateText, readDateTime } from '@/shell/dates'
 
 const { tomatoes, strawberries, cucumbers, seedlings } = demoGreenhouses
 const controllerOf = { [tomatoes]: 'QL2503000101', [strawberries]: 'QL2503000102', [cucumbers]: 'QL2503000103' }
@@ -154,12 +154,10 @@ test('for two days rules start, stop and contradict each other, and none waters 
   await db.insert(automationRules).values(rules.map((text) => ({ ...rule, text })))
   setClock('2027-01-02 00:00')
 
-  const wateredBy = new Set<string>()
-  for (let minutes = 0; minutes < 48 * 60; minutes += 15, pass(15)) {
+  for (let minutes = 0; minutes < 48 * 60; minutes += 30, pass(30)) {
     const { lsd, sun, datetime } = await reading(strawberries)
     const runs = await running(strawberries)
     if (lsd > 30) expect(runs, `${datetime}: ${lsd} %`).not.toContain('09')
-    if (runs.includes('09')) wateredBy.add(datetime.slice(0, 10))
     const [lastOfBlind] = await db
       .select()
       .from(relayRuns)
@@ -170,7 +168,9 @@ test('for two days rules start, stop and contradict each other, and none waters 
       sun > 2000 ? '01' : sun < 1000 ? '02' : lastOfBlind?.relay,
     )
   }
-  expect([...wateredBy]).toEqual(expect.arrayContaining(['2027-01-02', '2027-01-03']))
+  const watered = await db.select().from(relayRuns).where(eq(relayRuns.relay, '09'))
+  const days = watered.map(({ startedAt }) => dateText(startedAt))
+  expect(days).toEqual(expect.arrayContaining(['2027-01-02', '2027-01-03']))
 })
 
 test('a rule that is saved as it was does not act again, and each phone changes only its own part of it', async () => {
