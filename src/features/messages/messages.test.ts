@@ -48,3 +48,16 @@ test('today’s work and an ending membership are told once', async () => {
   expect(titles.filter((title) => title === '会员即将到期')).toHaveLength(1)
   expect(titles.filter((title) => title === '今天的农事')).toHaveLength(1)
 })
+
+test('a message leads to what it tells of: today’s work, or a planting project that has opened', async () => {
+  const phone = await openPhone({ at: inbox, signedIn: true })
+  await phone.tap(/种植管理/)
+  await phone.tap('查看今天的农事')
+  await phone.isAt('/pages/task/todayTask')
+  await phone.tap('返回')
+  await phone.tap('返回')
+  await phone.tap(/活动消息/)
+  await phone.tap(/^查看种植项目开抢/)
+  await phone.isAt('/pages/Question/gitrich/details')
+  await phone.see('每亩投入')
+})
