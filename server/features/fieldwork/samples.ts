@@ -6,6 +6,7 @@ import {
   signOffFarmTask,
 } from '../../../src/features/fieldwork/operations'
 import { sample } from '../../sample'
+import { farmTasks } from './tables'
 
 export const samples = [
   sample(getTaskOverview, {}),
@@ -14,3 +15,6 @@ export const samples = [
   sample(signOffFarmTask, { taskid: 103 }),
   sample(attachFarmTaskPhotos, { taskId: 102, imgSrc: `/${'0a'.repeat(16)}.jpg` }),
 ]
+
+/** Made of a crop and an operation, such as 番茄定植: articles say the same. */
+export const published = [farmTasks.title]

@@ -12,7 +12,9 @@ import { createPlanting } from './createPlanting'
 import { plantingStages } from './tables'
 import { listTodayTasks, signOffFarmTask } from '@/features/fieldwork/operations'
 import { finishPlanting, listPlantings, loadPlantingSchedule } from '@/features/plantings/operations'
-import { ask, fetchBare } from '@/shell/ask'
+import { updateFarmOperation } from '@/features/standards/editing/operations'
+import { loadPersonalStandard } from '@/features/standards/operations'
+import { ask, fetchBare, fetchResult } from '@/shell/ask'
 import { dateText, readDateTime } from '@/shell/dates'
 
 const farmer = 100001
@@ -144,4 +146,10 @@ test('a corrected dose reaches the copies that no farmer has edited, and the tas
   }
   expect((await tasksOf(ids[0]!))[0]).toMatchObject({ id: done!.id, signedOffAt: expect.any(Date) })
   expect(await tasksOf(ownWay)).toEqual(before)
+
+  // The farmer reads of it until they have gone through their copy.
+  const isBehind = async () => (await fetchResult(loadPersonalStandard, { standardid: edited.id }))![0]!.is_behind
+  expect(await isBehind()).toBe(true)
+  await ask(updateFarmOperation, { rid: byEdited[0]!.id, productid: edited.productId, hours: 3 })
+  expect(await isBehind()).toBe(false)
 })

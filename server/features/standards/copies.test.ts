@@ -46,6 +46,16 @@ test('whoever plants by a standard for everybody keeps their own crop as they ha
   expect(await workOf(other.standard.id, first!.id)).toBeGreaterThan(0)
 })
 
+test('a copy puts no work beyond a stage that its farmer has made shorter', async () => {
+  const [green, organic] = await cloudStandards('番茄')
+  const { product, standard } = await copyStandard(db, farmer, green!.id, '')
+  const [first] = await stagesOf(db, product.id)
+  await db.delete(farmOperations).where(eq(farmOperations.standardId, standard.id))
+  await db.update(stages).set({ days: 3 }).where(eq(stages.id, first!.id))
+  await copyStandard(db, farmer, organic!.id, '')
+  expect((await stagesOf(db, product.id))[0]).toEqual(first)
+})
+
 test('a copy takes no name that its farmer has given away', async () => {
   const [model] = await cloudStandards('葡萄')
   const { id: productId } = await copyProduct(db, farmer, model!.productId)
