@@ -1,4 +1,5 @@
 import { ground, svg, tints, type Drawing, type Tint } from './drawings'
+import { plantOf, type Plant, type Planted, type Stage } from './growing'
 import { thingAt } from './icons'
 
 /** Lies across the top of a page, under white text; its lower end fades into the page. */
@@ -40,9 +41,11 @@ export const poster =
 
 /** A field under the sky, as a photo would show it: rows of a crop that run up to the hills. */
 export const field =
-  (crop?: string): Drawing =>
-  () =>
-    outdoors(...(crop ? rows(crop, 300) : []))
+  (crop?: Planted, stage?: Stage): Drawing =>
+  () => {
+    const plant = crop && plantOf(crop, stage)
+    return outdoors(...(plant ? rows(plant, 300, plant.stand === 'orchard' ? orchard : outside) : []))
+  }
 
 /** The edge of a field by night, with whoever the camera's light has found there. */
 export const atNight =
@@ -70,9 +73,9 @@ export const crates =
   () =>
     outdoors(crate(crop, 40, 230, 0.62), crate(crop, 420, 230, 0.62), crate(crop, 130, 290, 1))
 
-/** The inside of a greenhouse, with rows of a crop on both sides of the path. */
+/** The inside of a greenhouse, with rows of a crop on both sides of the path, or bare soil. */
 export const inGreenhouse =
-  (crop: string): Drawing =>
+  (crop?: Planted, stage?: Stage): Drawing =>
   () =>
     svg(
       800,
@@ -81,7 +84,7 @@ export const inGreenhouse =
       '<rect width="800" height="600" fill="url(#ground)"/>',
       '<path fill="#8a6245" d="M0 600 370 318h60L800 600z"/><path fill="#d8c3a5" d="M300 600 392 318h16L500 600z"/>',
       ...[0.12, 0.2, 0.34, 0.58, 1].map(arch),
-      ...rows(crop, 318),
+      ...(crop ? rows(plantOf(crop, stage), 318, inside) : []),
     )
 
 /** Bare soil under the sky, with what stands there. */
@@ -105,14 +108,35 @@ function soil() {
   return `<path fill="#6d9f3c" d="M0 330h800v270H0z"/><path fill="#8a6245" opacity=".55" d="${furrows.join('')}"/>`
 }
 
-/** Plants on both sides, larger the nearer they stand. */
-function rows(crop: string, horizon: number) {
-  return [0.16, 0.26, 0.4, 0.62, 1].flatMap((nearness) => {
-    const size = 190 * nearness
-    const y = horizon + 250 * nearness - size * 0.75
-    return [-2, -1, 1, 2].map((row) => thingAt(crop, { x: 400 + row * 230 * nearness - size / 2, y, size }))
-  })
+/** How far from the middle the nearest row of plants has its places. */
+const outside = [115, 345, 575, 805, 1035, 1265, 1495, 1725]
+const orchard = [250, 590, 930, 1270, 1610]
+const inside = [170, 330]
+
+/** One row of plants, in several sizes from the horizon on. Where the crop grows below the soil, the last one is cut open. */
+function rows({ shape, roots, stand }: Plant, horizon: number, places: number[]) {
+  const size = stand === 'orchard' ? 2.1 : 1.7
+  const stands = stand === 'dense' ? places.flatMap((place) => [place - 58, place + 58]) : places
+  const row = (name: string, size: number) =>
+    stands
+      .flatMap((x) => [x, -x])
+      .map((x) => `<use href="#${name}" transform="translate(${x} 250) scale(${Math.sign(x) * size} ${size})"/>`)
+      .join('')
+  const near = (nearness: number, shapes = '<use href="#row"/>') =>
+    `<g transform="translate(400 ${horizon}) scale(${nearness})">${shapes}</g>`
+  return [
+    `<defs><g id="plant" ${strokes}>${shape}</g><g id="row">${row('plant', size)}</g></defs>`,
+    ...[0.16, 0.24, 0.36, 0.52].map((nearness) => near(nearness)),
+    ...(roots
+      ? [
+          `<defs><g id="roots" ${strokes}>${roots}</g></defs><path fill="#5f4230" d="M0 ${horizon + 180}h800v300H0z"/>`,
+          near(0.72, `${row('roots', size * 1.3)}<use href="#row"/>`),
+        ]
+      : [near(0.74), near(1.04)]),
+  ]
 }
+
+const strokes = 'fill="none" stroke-linecap="round" stroke-linejoin="round"'
 
 function crate(crop: string, x: number, y: number, scale: number) {
   const heap = [3, 4, 5].flatMap((count, layer) =>

@@ -1,5 +1,6 @@
 import { nineCrops } from '../../../src/features/standards/nineCrops'
 import { dish, sign, type Drawing, type Pictures } from '../../pictures/drawings'
+import type { Planted } from '../../pictures/growing'
 import { crates, field, inField, inGreenhouse } from '../../pictures/landscapes'
 import { sickPlant } from '../knowledge/pictures'
 import { circlePosts } from './demoCircle'
@@ -9,8 +10,8 @@ import { questions } from './demoQuestions'
 /** Where the growers took their photos: "goods/tomato.jpg" shows tomatoes in crates, "sick/番茄灰霉病.jpg" what ails them. */
 const places: Record<string, (thing: string) => Drawing> = {
   goods: crates,
-  fields: field,
-  indoors: inGreenhouse,
+  fields: (crop) => field(crop as Planted),
+  indoors: (crop) => (crop === 'greenhouse' ? inGreenhouse() : inGreenhouse(crop as Planted)),
   outdoors: inField,
   sick: (name) => {
     const { name: crop } = nineCrops.find(({ name: crop }) => name.startsWith(crop))!

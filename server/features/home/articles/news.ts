@@ -132,7 +132,7 @@ export const news: Article[] = [
     channel: 'nongyeqianyan',
     title: '以虫治虫：放捕食螨和丽蚜小蜂要趁早',
     daysAgo: 18,
-    picture: field('blossom'),
+    picture: inGreenhouse('tomato', 'flower'),
     text: `
 天敌不是特效药，是看门人。虫子已经满棚飞，再放就晚了。
 

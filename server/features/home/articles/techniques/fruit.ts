@@ -210,7 +210,7 @@ export const fruit: Article[] = [
     crop: '樱桃',
     title: '大棚樱桃开花那十天，宁低两度，不高一度',
     daysAgo: 6,
-    picture: inGreenhouse('cherry-blossom'),
+    picture: inGreenhouse('cherries', 'flower'),
     text: `
 花开了满树，谢完全掉光，最常见的原因是热了。棚温超过20℃，柱头很快干掉，花粉来不及长进去。
 

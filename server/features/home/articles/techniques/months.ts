@@ -53,7 +53,7 @@ export const throughTheYear: Article[] = [
     channel: 'technical',
     title: '果树开花怕晚霜，这几样先备在园里',
     on: '03-20',
-    picture: field('cherry-blossom'),
+    picture: field('cherries', 'flower'),
     text: `
 三月下旬到四月中旬，晴天无风的后半夜最容易下霜。花开时到零下2℃，花心就会冻黑。
 

@@ -180,7 +180,7 @@ export const vegetables: Article[] = [
     crop: '辣椒',
     title: '辣椒花里藏着蓟马，冬天也要拍一拍',
     daysAgo: 7,
-    picture: inGreenhouse('blossom'),
+    picture: inGreenhouse('hot-pepper', 'flower'),
     text: `
 果柄发褐，果面有一道道锈疤，嫩叶皱缩，多半是蓟马。它钻在花里吃，平时看不见。
 
