@@ -45,13 +45,13 @@ test('a task is signed off with a photo once its farmer says so, and rewarded on
   const beans = async () => (await readWallet(db, demoUser.id)).beans
   const before = await beans()
 
-  await phone.tap('+签做')
+  await phone.tap(/^\+签做/)
   await phone.see('做完了吗')
   await phone.tap('取消')
   await phone.dontSee('做完了吗')
   expect(phone.sent(signOffFarmTask)).toEqual([])
 
-  await phone.tap('+签做')
+  await phone.tap(/^\+签做/)
   await photograph(phone)
   await phone.see('签做成功')
   await phone.control('查看完成照片')
@@ -70,7 +70,7 @@ test.each<[string, string | undefined, (phone: Phone) => unknown]>([
 ])('a sign-off that is %s leaves the task to do', async (_, message, breakDown) => {
   const { phone, taskList } = await openTasks([{}])
   breakDown(phone)
-  await phone.tap('+签做')
+  await phone.tap(/^\+签做/)
   await phone.tap('直接签做')
   if (message) await phone.see(message)
   await phone.dontSee('正在提交')
@@ -81,7 +81,7 @@ test.each<[string, string | undefined, (phone: Phone) => unknown]>([
 
 test('a photo that did not get through signs nothing off, and can be taken again', async () => {
   const { phone, taskList } = await openTasks([{ taskid: 104 }])
-  await phone.tap('+签做')
+  await phone.tap(/^\+签做/)
   phone.fails(uploadImage)
   await photograph(phone)
   await phone.see('图片上传失败', '做完了吗')
@@ -150,7 +150,7 @@ test("a planting's stages say where the crop stands, and their tasks can be sign
     list: { plant_life_sort: 1, plant_growth_day: 62, all_days: 120 },
   })
   await phone.see('育苗期', /结果期\s*共计120天\s*当前结果期第62天/, '查蓟马')
-  await phone.tap('+待做')
+  await phone.tap(/^\+待做/)
   await phone.tap('直接签做')
   await phone.see('签做成功', '已完成')
 })

@@ -36,8 +36,8 @@ test('work that was missed waits below that of today, and the points for it coun
   const phone = await openPhone({ at, signedIn: true })
   await phone.see(/之前没做的农事\s*1号番茄棚\s*番茄查烟粉虱\s*\d+月\d+日，已逾期/)
   const { week_get_point } = (await fetchBare(getTaskOverview)).task_overview
-  const waiting = phone.controls('+签做')
-  await phone.tap('+签做', waiting.length - 1)
+  const waiting = phone.controls(/^\+签做/)
+  await phone.tap(/^\+签做/, waiting.length - 1)
   await phone.tap('直接签做')
   await phone.dontSee('之前没做的农事')
   await phone.see(new RegExp(`${week_get_point + 1}\\s*本周获得积分`))

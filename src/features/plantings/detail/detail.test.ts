@@ -11,8 +11,8 @@ test('a farmer signs today’s task off from the planting’s page, where it is 
 
   await phone.tap(/^任务/)
   await phone.see(/当前结果期第40天/, '准备期')
-  const open = phone.controls('+待做').length
-  await phone.tap('+待做', open - 1)
+  const open = phone.controls(/^\+待做/).length
+  await phone.tap(/^\+待做/, open - 1)
   await phone.tap('直接签做')
   await phone.see('签做成功')
   await phone.tap('返回')
