@@ -9,6 +9,8 @@ export type Pictures = Record<string, Drawing>
 /** Pairs of a light and a dark tone, for tiles and grounds. */
 export const tints = {
   teal: ['#2ee0c0', '#12a48a'],
+  /** White text stands on it. */
+  deep: ['#178a74', '#0d5648'],
   green: ['#8ddb5a', '#3f9d3a'],
   blue: ['#5cc4ff', '#2b86e8'],
   violet: ['#a99bff', '#6f5be0'],

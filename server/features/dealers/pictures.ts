@@ -27,7 +27,7 @@ const seal = () =>
 export const pictures: Pictures = {
   // The directory
   'image/banner_1.png': card('#178a74', '#0d5648'),
-  'image/banner_2.png': card('#b85a10', '#8f3f05'),
+  'image/banner_2.png': card('#1a7f9b', '#0c4a5e'),
   'nodataImg/qudao-min.png': sign('store', theme),
   'nodataImg/favorite-min.png': sign('star'),
   'nodataImg/a169-min.png': sign('clock'),

@@ -6,7 +6,7 @@ const congratulation = () =>
   svg(
     536,
     508,
-    ground(tints.teal, 'x2="0" y2="1"'),
+    ground(tints.deep, 'x2="0" y2="1"'),
     '<rect width="536" height="508" fill="url(#ground)"/>',
     '<g fill="#fff"><circle cx="470" cy="70" r="110" opacity=".1"/><circle cx="40" cy="430" r="130" opacity=".08"/></g>',
     thingAt('sparkles', { x: 44, y: 96, size: 56 }),

@@ -5,7 +5,7 @@ const read = (color: string) => (color.match(/[\da-f]{2}/gi) ?? []).map((part) =
 /** Whether dark text reads better than white text on this colour, given as #rrggbb. */
 export function isLight(color: string): boolean {
   const [red = 0, green = 0, blue = 0] = read(color)
-  return (red * 299 + green * 587 + blue * 114) / 1000 > 200
+  return (red * 299 + green * 587 + blue * 114) / 1000 > 180
 }
 
 /** The colour itself where it is light, otherwise as dark as it takes to read white text on it in the sun. */
