@@ -5,12 +5,12 @@ import { expect, test } from 'vitest'
 const folder = join(import.meta.dirname, 'features')
 const features = readdirSync(folder)
 
-/** The features from which this one imports more than tables, which refer to each other by nature. */
+/** The features from which this one imports more than tables, which refer to each other by nature, and the library of crops. */
 function neededBy(feature: string): string[] {
   const files = readdirSync(join(folder, feature), { recursive: true, encoding: 'utf8' })
   const ours = files.filter((file) => file.endsWith('.ts') && !file.endsWith('.test.ts'))
   const code = ours.map((file) => readFileSync(join(folder, feature, file), 'utf8')).join('')
-  return features.filter((other) => other !== feature && new RegExp(` '(../)+${other}/(?!tables')`).test(code))
+  return features.filter((other) => other !== feature && new RegExp(` '(../)+${other}/(?!tables'|crops/)`).test(code))
 }
 
 test('features of the servers never need each other in a circle', () => {

@@ -1,7 +1,7 @@
-import { readDosage, waitBeforeHarvest } from '../../../src/features/knowledge/dosage'
-import type { Crop } from '../../pictures/crops'
-import { library } from './library'
-import type { Medicine } from './medicines'
+import { readDosage, waitBeforeHarvest } from '../../../../src/features/knowledge/dosage'
+import type { Crop } from '../../../pictures/crops'
+import { library } from '../library'
+import type { Medicine } from '../medicines'
 
 /**
  * What a farmer is told who is to spray a medicine against one or several troubles of a crop, such as "蔓枯病、炭疽病".
