@@ -140,7 +140,9 @@ test.each(['newInside', 'Inside'])('%s starts nothing before the run times have 
   await eventually(async () => expect(await running()).toEqual([]))
 
   phone.recovers(listRelayDefaults)
+  const asked = phone.sent(listRelayDefaults).length
   window.dispatchEvent(new Event('online'))
+  await eventually(() => expect(phone.sent(listRelayDefaults).length).toBeGreaterThan(asked))
   await phone.rest()
   await phone.tap(/浇水/)
   await phone.see(/20 ?分钟/)
