@@ -9,7 +9,7 @@ const cache = 'node_modules/.cache'
 const tools = [
   `vue-tsc --noEmit --incremental --tsBuildInfoFile ${cache}/types`,
   `eslint --cache --cache-strategy content --cache-location ${cache}/eslint .`,
-  `prettier --check --log-level warn --cache --cache-strategy content --cache-location ${cache}/prettier .`,
+  `prettier --check --log-level warn --cache --cache-strategy content --cache-location ${cache}/prettier/.prettier-cache .`,
 ]
 
 const run = (command: string) =>

@@ -47,6 +47,16 @@ export const field =
     return outdoors(...(plant ? rows(plant, 300, plant.stand === 'orchard' ? orchard : outside) : []))
   }
 
+/** A narrow picture of work in the field, with a badge that says which. */
+export const work =
+  (tool: string, crop: Planted, stage?: Stage): Drawing =>
+  () =>
+    svg(
+      702,
+      200,
+      `<svg viewBox="0 230 800 228">${field(crop, stage)()}<circle cx="690" cy="344" r="72" fill="#fff"/>${thingAt(tool, { x: 642, y: 296, size: 96 })}</svg>`,
+    )
+
 /** The edge of a field by night, with whoever the camera's light has found there. */
 export const atNight =
   (visitor: string): Drawing =>
@@ -83,6 +93,7 @@ export const inGreenhouse =
       ground(['#d9f3ff', '#f4fbf3'], 'x2="0" y2="1"'),
       '<rect width="800" height="600" fill="url(#ground)"/>',
       '<path fill="#8a6245" d="M0 600 370 318h60L800 600z"/><path fill="#d8c3a5" d="M300 600 392 318h16L500 600z"/>',
+      '<path fill="#a57c59" d="M388 318 40 600h110zM392 318 200 600h84zM412 318 760 600H650zM408 318 600 600h-84z"/>',
       ...[0.12, 0.2, 0.34, 0.58, 1].map(arch),
       ...(crop ? rows(plantOf(crop, stage), 318, inside) : []),
     )

@@ -1,5 +1,5 @@
 import { nothingHere, panel, sign, thing, thingTile, tile, type Pictures } from './drawings'
-import { poster } from './landscapes'
+import { work } from './landscapes'
 import { logo } from './logo'
 
 const theme = '#20d3b3'
@@ -40,8 +40,8 @@ export const sharedPictures: Pictures = {
   'img/zzlt.png': nothingHere('studio-microphone'),
 
   // Passing by above a farm task
-  'img/index/shaitaiyang.jpg': poster('晒太阳', 'orange', 'sun'),
-  'img/index/jianzhi.jpg': poster('剪枝', 'green', 'scissors'),
-  'img/index/jiaoshui.jpg': poster('浇水', 'blue', 'droplet'),
-  'img/index/shifei.jpg': poster('施肥', 'violet', 'bucket'),
+  'img/index/shaitaiyang.jpg': work('sun', 'tomato'),
+  'img/index/jianzhi.jpg': work('scissors', 'red-apple'),
+  'img/index/jiaoshui.jpg': work('droplet', 'leafy-green'),
+  'img/index/shifei.jpg': work('bucket', 'hot-pepper', 'flower'),
 }

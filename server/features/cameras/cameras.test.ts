@@ -19,6 +19,7 @@ import {
   listCameraAlerts,
   setCameraWatchedCrop,
 } from '@/features/cameras/operations'
+import { nineCrops } from '@/features/standards/nineCrops'
 import { ask, fetchResult } from '@/shell/ask'
 import { bases } from '@/shell/settings'
 
@@ -96,7 +97,7 @@ test('a camera shows itself to its owner alone', async () => {
   await askAsDemoFarmer()
   const address = await fetchResult(getCameraStreamUrl, { qingliaoId: sampleCameras.taken, starTime: 10 })
   const playlist = await (await farmer(address!)).text()
-  const pieces = playlist.match(/^\d\.ts$/gm)!
+  const pieces = playlist.match(/^\d\.ts\S*$/gm)!
   expect(pieces).toHaveLength(4)
   const piece = new URL(pieces[0]!, `http://x${address}`).pathname
   expect((await farmer(piece)).headers.get('content-type')).toBe('video/mp2t')
@@ -104,4 +105,21 @@ test('a camera shows itself to its owner alone', async () => {
     expect((await other(address!)).status).toBe(404)
     expect((await other(piece)).status).toBe(404)
   }
+})
+
+test('a camera films each crop that it can watch', async () => {
+  const farmer = connect()
+  await signIn(farmer)
+  await askAsDemoFarmer()
+  const detail = await fetchResult(getCameraDetail, { deviceId: sampleCameras.taken })
+  const { id } = detail!.distributionControlInfoList![0]!
+  const films = new Set<string>()
+  for (const { name } of nineCrops) {
+    const watch = { id, deviceId: sampleCameras.taken, monitoringCrop: name, deviceImage: '' }
+    await fetchResult(setCameraWatchedCrop, watch)
+    const address = await fetchResult(getCameraStreamUrl, { qingliaoId: sampleCameras.taken, starTime: 10 })
+    const [piece] = (await (await farmer(address!)).text()).match(/^0\.ts\S*$/m)!
+    films.add(await (await farmer(address!.replace('live.m3u8', piece))).text())
+  }
+  expect(films.size).toBe(nineCrops.length)
 })

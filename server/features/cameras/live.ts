@@ -25,7 +25,7 @@ export function liveFilms(db: Database) {
     const camera = user && (await own(db, user, cameras).find(eq(cameras.code, code)))
     if (!camera) return request.notFound()
     if (file === 'live.m3u8') {
-      return request.body(playlist(), 200, {
+      return request.body(playlist(sceneBefore(camera)), 200, {
         'Content-Type': 'application/vnd.apple.mpegurl',
         'Cache-Control': 'no-store',
       })
@@ -41,13 +41,13 @@ export function liveFilms(db: Database) {
   return app
 }
 
-/** The pieces that have just been "filmed", counted since the beginning of time. */
-function playlist(): string {
+/** The pieces that have just been "filmed", counted since the beginning of time. The scene keeps a phone from showing those of another one. */
+function playlist(scene: string): string {
   const next = Math.floor(Date.now() / 1000 / pieceSeconds)
   const first = next - pieces
   const lines = Array.from({ length: pieces }, (_, index) => {
     const piece = (first + index) % pieces
-    return `${piece === 0 ? '#EXT-X-DISCONTINUITY\n' : ''}#EXTINF:${pieceSeconds},\n${piece}.ts`
+    return `${piece === 0 ? '#EXT-X-DISCONTINUITY\n' : ''}#EXTINF:${pieceSeconds},\n${piece}.ts?${scene}`
   })
   return [
     '#EXTM3U',

@@ -1,5 +1,5 @@
 import { tile, type Pictures } from '../../pictures/drawings'
-import { atNight } from '../../pictures/landscapes'
+import { atNight, inGreenhouse } from '../../pictures/landscapes'
 import { sickPlant } from '../knowledge/pictures'
 import { scenes } from './film/scenes'
 
@@ -15,6 +15,6 @@ export const pictures: Pictures = {
   'alert-gate.jpg': atNight('person-walking-medium-light'),
 
   // Cameras' latest snapshots
-  'camera-greenhouse.jpg': () => scenes.greenhouse(0.4),
-  'camera-gate.jpg': () => scenes.gate(0.4),
+  'camera-greenhouse.jpg': inGreenhouse('seedling'),
+  ...Object.fromEntries(Object.entries(scenes).map(([name, scene]) => [`camera-${name}.jpg`, () => scene(0.4)])),
 }

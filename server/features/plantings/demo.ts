@@ -13,7 +13,19 @@ const today = () => shanghai().startOf('day')
 /** A time on a day that lies so many days from today. */
 const at = (day: number, hour: number) => today().add(day, 'day').hour(hour).toDate()
 
-export const photoOf = (crop: Crop) => `task-${crops[crop]}.jpg`
+/** What a planting looks like during a stage, by what the stage's name contains. */
+const looks = [
+  [/准备/, 'soil'],
+  [/苗|莲座/, 'seedling'],
+  [/蔓|蕾|花/, 'flower'],
+  [/./, 'fruit'],
+] as const
+export type Look = (typeof looks)[number][1]
+
+export const photoOf = (crop: Crop, look: Look) =>
+  look === 'fruit' ? `task-${crops[crop]}.jpg` : `task-${crops[crop]}-${look}.jpg`
+
+const lookIn = (stage: string) => looks.find(([words]) => words.test(stage))![1]
 
 /** Everything that the demo farmer grows and grew; days are counted from today. */
 const batches: {
@@ -79,7 +91,7 @@ export async function fill(db: Database) {
     const dayOr = (day?: number) => (day === undefined ? null : at(day, 17))
     const end = { finishedAt: dayOr(finished), deletedAt: dayOr(deleted), delistedAt: dayOr(delisted) }
     await db.update(plantings).set(end).where(eq(plantings.id, id))
-    await signOffUntil(db, id, at((finished ?? deleted ?? -1) + 1, 0), photoOf(crop))
+    await signOffUntil(db, id, at((finished ?? deleted ?? -1) + 1, 0), crop)
   }
 
   for (const { id, title, day } of tasksAround) {
@@ -101,12 +113,16 @@ async function findStandard(db: Database, name: string) {
 }
 
 /** The work of each day was signed off on that day, and the last of each stage was photographed. */
-async function signOffUntil(db: Database, plantingId: number, end: Date, photo: string) {
+async function signOffUntil(db: Database, plantingId: number, end: Date, crop: Crop) {
   const schedule = await db.select().from(plantingStages).where(eq(plantingStages.plantingId, plantingId))
-  for (const { id } of schedule) {
+  for (const { id, name } of schedule) {
     const whereDone = and(eq(farmTasks.stageId, id), lt(farmTasks.endsAt, end))
     await db.update(farmTasks).set({ signedOffAt: farmTasks.endsAt, isRewarded: true }).where(whereDone)
     const [last] = await db.select().from(farmTasks).where(whereDone).orderBy(desc(farmTasks.endsAt)).limit(1)
-    if (last) await db.update(farmTasks).set({ photos: photo }).where(eq(farmTasks.id, last.id))
+    if (last)
+      await db
+        .update(farmTasks)
+        .set({ photos: photoOf(crop, lookIn(name)) })
+        .where(eq(farmTasks.id, last.id))
   }
 }

@@ -36,6 +36,12 @@ export const pictures: Pictures = {
 
   // What the demo farmer photographed
   ...Object.fromEntries(
-    (['番茄', '草莓', '黄瓜', '辣椒', '生菜'] as const).map((crop) => [photoOf(crop), inGreenhouse(crops[crop])]),
+    (['番茄', '草莓', '黄瓜', '辣椒', '生菜'] as const).flatMap((crop) => [
+      [photoOf(crop, 'soil'), inGreenhouse()],
+      ...(['seedling', 'flower', 'fruit'] as const).map((stage) => [
+        photoOf(crop, stage),
+        inGreenhouse(crops[crop], stage),
+      ]),
+    ]),
   ),
 }

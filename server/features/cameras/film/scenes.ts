@@ -1,3 +1,5 @@
+import { nineCrops, type NineCrop } from '../../../../src/features/standards/nineCrops'
+import { crops } from '../../../pictures/crops'
 import { svg } from '../../../pictures/drawings'
 import { thingAt } from '../../../pictures/icons'
 import { field, inGreenhouse } from '../../../pictures/landscapes'
@@ -5,17 +7,29 @@ import { field, inGreenhouse } from '../../../pictures/landscapes'
 /** What a camera sees at a moment between 0 and 1, whose end leads back to the beginning. */
 type Scene = (moment: number) => string
 
-/** A person walks along the rows; the leaves move in the air of the fans. */
-const greenhouse: Scene = (moment) =>
-  view(
-    inGreenhouse('leafy-green')(),
-    thingAt('woman-walking-facing-right-light', {
-      x: 1500 * moment - 350,
-      y: 270 - 6 * Math.abs(Math.sin(moment * 24 * Math.PI)),
-      size: 210,
-    }),
-    ...[-1, 1].map((side) => swaying(moment, side, thingAt('herb', { x: 250 + side * 330, y: 330, size: 300 }))),
-  )
+/** Crops that grow under the open sky. */
+const outdoors = new Set<string>(['梨', '苹果'])
+
+/** The grower comes up the path between the rows and goes back; the plants in front move in the air. */
+const among =
+  (crop: NineCrop['name']): Scene =>
+  (moment) => {
+    const comes = moment < 0.5
+    const nearness = 0.3 + (comes ? moment : 1 - moment)
+    const step = 4 * Math.abs(Math.sin(moment * 24 * Math.PI))
+    return view(
+      (outdoors.has(crop) ? field : inGreenhouse)(crops[crop])(),
+      thingAt(comes ? 'woman-walking-facing-right-light' : 'woman-walking-light', {
+        x: 400 - 160 * nearness + 60 * (nearness - 0.5),
+        y: 318 - 70 * nearness - step,
+        size: 320 * nearness,
+      }),
+      // The picture behind has defined what its rows consist of.
+      ...[-1, 1].map((side) =>
+        swaying(moment, side, `<use href="#plant" transform="translate(${400 + side * 330} 620) scale(2.4)"/>`),
+      ),
+    )
+  }
 
 /** The way to the field, with people who pass. */
 const gate: Scene = (moment) =>
@@ -27,11 +41,14 @@ const gate: Scene = (moment) =>
     swaying(moment, 1, thingAt('deciduous-tree', { x: 560, y: 130, size: 300 })),
   )
 
-export const scenes = { greenhouse, gate }
-export type SceneName = keyof typeof scenes
-
 /** The part of an 800 by 600 picture that a camera shows. */
 const view = (...shapes: string[]) => svg(640, 360, `<svg viewBox="0 130 800 450">${shapes.join('')}</svg>`)
 
 const swaying = (moment: number, side: number, shape: string) =>
   `<g transform="rotate(${2.5 * Math.sin(moment * 8 * Math.PI + side)} ${400 + side * 330} 620)">${shape}</g>`
+
+/** By name: the way to the field, and each crop that cameras watch. */
+export const scenes: Record<string, Scene> = {
+  gate,
+  ...Object.fromEntries(nineCrops.map(({ name }) => [crops[name], among(name)])),
+}
