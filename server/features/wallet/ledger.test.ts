@@ -252,7 +252,14 @@ test('an order counts as paid once it is, whichever of its buyer’s phones made
 test('an order can be paid for half an hour, and takes no more text than a title', async () => {
   const turnBack = await askAsDemoFarmer()
   const subject = '农豆'.repeat(5000)
-  const asked = { setmealid: idOf('100农豆', 'yuan'), money: 10, body: '', subject, buytime: 30, consumeType: 1 } as const
+  const asked = {
+    setmealid: idOf('100农豆', 'yuan'),
+    money: 10,
+    body: '',
+    subject,
+    buytime: 30,
+    consumeType: 1,
+  } as const
   const { data } = await ask(createPaymentOrder, { ...asked, IP: '127.0.0.1' }, newIdempotencyKey())
   const { orderPay, out_trade_no } = data.result as { orderPay: string; out_trade_no: string }
   const [order] = await db.select().from(paymentOrders).where(eq(paymentOrders.number, out_trade_no))
