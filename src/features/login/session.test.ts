@@ -63,7 +63,8 @@ async function askSlowly(phone: Phone) {
   document.dispatchEvent(new Event('visibilitychange'))
   await eventually(() => expect(phone.sent(listCameras)).toHaveLength(2))
   phone.recovers(listCameras)
-  return arrive
+  // The servers may still be about to answer.
+  return () => arrive()
 }
 
 test('a late reply shows nobody what was the last user’s', async () => {
