@@ -11,6 +11,7 @@ import { createServers } from './app'
 import type { Database } from './database'
 import { demoUser } from './demo'
 import { loadSamples } from './features'
+import { everyArticle } from './features/home/articles/all'
 import { attempts, replies } from './tables'
 import { enterprises } from './features/profile/tables'
 import * as phone from './phone/samples'
@@ -34,7 +35,9 @@ const published = new Set<unknown>(features.flatMap((feature) => feature.publish
 const patience = 5 * 60_000
 
 const stranger = await registerStranger()
-const secrets = await secretsOf(db, demoUser.id, published)
+const articles = JSON.stringify(everyArticle)
+/** Articles say what a few tasks are called, such as 番茄定植. */
+const secrets = (await secretsOf(db, demoUser.id, published)).filter((text) => !articles.includes(text))
 
 /** Sends samples from browsers, and tells what came of it for the farmer. */
 async function watchFarmer(transaction: Database) {

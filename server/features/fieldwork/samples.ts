@@ -6,7 +6,6 @@ import {
   signOffFarmTask,
 } from '../../../src/features/fieldwork/operations'
 import { sample } from '../../sample'
-import { farmTasks } from './tables'
 
 export const samples = [
   sample(getTaskOverview, {}),
@@ -15,6 +14,3 @@ export const samples = [
   sample(signOffFarmTask, { taskid: 103 }),
   sample(attachFarmTaskPhotos, { taskId: 102, imgSrc: `/${'0a'.repeat(16)}.jpg` }),
 ]
-
-/** Made of a crop and an operation, such as 番茄定植: articles say the same. */
-export const published = [farmTasks.title]
