@@ -55,14 +55,18 @@ test('whatever is planted in its season, in any month, no plan orders work that 
     .from(standards)
     .innerJoin(products, eq(products.id, standards.productId))
     .where(isNull(products.ownerId))
-  expect(new Set(everybodys.map(({ crop }) => crop)).size).toBe(50)
+  expect(new Set(everybodys.map(({ crop }) => crop)).size).toBe(56)
   const planted = new Map<string, number>()
+  const busyMonths = new Map(trees.map((crop) => [crop, new Set<number>()]))
   for (const { standard, crop } of everybodys) {
     for (const startsOn of monthsOfYear.filter((day) => isInSeason(standard.season, day))) {
       const tasks = await planOf(standard, startsOn)
       expect(harmIn(crop, tasks)).toEqual([])
       expect(tasks.every(({ startsAt }) => dateText(startsAt) >= startsOn)).toBe(true)
       if (trees.includes(crop)) expect(tasks.at(-1)!.operation).toBe('采收')
+      for (const day of tasks.flatMap(({ startsAt, endsAt }) => [startsAt, endsAt])) {
+        busyMonths.get(crop)?.add(shanghai(day).month() + 1)
+      }
       planted.set(standard.name, (planted.get(standard.name) ?? 0) + 1)
     }
   }
@@ -72,6 +76,9 @@ test('whatever is planted in its season, in any month, no plan orders work that 
     '草莓，绿色，日光温室': 1,
     '生菜，绿色，日光温室': 7,
   })
+  const growing = Array.from({ length: 11 }, (_, place) => place + 1)
+  const idle = [...busyMonths].filter(([, months]) => growing.some((month) => !months.has(month)))
+  expect(idle).toEqual([])
 })
 
 test("one's own apples follow the year, too, even without the stages that their grower took out", async () => {

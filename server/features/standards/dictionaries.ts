@@ -47,6 +47,12 @@ export const operationNames = {
     放风: 'ventilating',
     保温: 'warming',
     增施气肥: 'ventilating',
+    拌料装袋: 'tilling',
+    灭菌: 'warming',
+    接种: 'sowing',
+    翻堆: 'thinning',
+    摆菌棒: 'planting',
+    开袋: 'bagging',
     采收: 'harvesting',
   },
   植保: {

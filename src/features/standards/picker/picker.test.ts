@@ -23,14 +23,15 @@ test('a search narrows the catalogue, which the phone remembers for a place with
 
 test('where there is no standard for a crop, a farmer is led to writing their own', async () => {
   const phone = await openPhone({ at: `${picker}?type=2`, signedIn: true })
+  await phone.tap('水果')
   // The second time it stands among the farmer's own, too.
   for (const place of [0, 1]) {
-    await phone.tap('南瓜', place)
-    await phone.see('云端还没有南瓜的种植标准')
+    await phone.tap('椰子', place)
+    await phone.see('云端还没有椰子的种植标准')
     await phone.tap('去添加')
     await phone.see('生命周期')
     await phone.tap('返回')
-    await phone.see(/常用[^]*南瓜[^]*蔬菜/)
+    await phone.see(/常用[^]*椰子[^]*蔬菜/)
   }
 })
 
