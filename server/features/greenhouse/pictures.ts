@@ -1,6 +1,7 @@
 import { nothingHere, sign, thing, tile, wordmark, type Pictures } from '../../pictures/drawings'
 import { banner, greenhouse, inGreenhouse } from '../../pictures/landscapes'
 
+const theme = '#12a48a'
 const blue = '#2b86e8'
 const red = '#e5484d'
 
@@ -8,14 +9,14 @@ const red = '#e5484d'
 const choices = Object.entries({
   wendu: 'thermometer',
   shidu: 'droplets',
-  eryanghuatan: 'cloud',
-  turangwendu: 'sprout',
+  eryanghuatan: 'leaf',
+  turangwendu: 'soil-temperature',
   guangzhao: 'sun',
   jiaoshui: 'shower-head',
   juanlian: 'blinds',
   tongfeng: 'fan',
 }).flatMap(([name, what]) => [
-  [`iot/${name}kaiqi.png`, sign(what, '#12a48a')],
+  [`iot/${name}kaiqi.png`, sign(what, theme)],
   [`iot/${name}guanbi.png`, sign(what)],
 ])
 
@@ -23,7 +24,7 @@ export const pictures: Pictures = {
   // The greenhouse front's list: its head, its cards with and without a controller, and when it is empty
   'greenhouse/banner.png': banner('blue', 'greenhouse'),
   'greenhouse/logo.png': wordmark('青庐', 'greenhouse'),
-  'greenhouse/name.png': sign('greenhouse', '#12a48a'),
+  'greenhouse/name.png': sign('greenhouse', theme),
   'greenhouse/open.png': tile('chevron-right', 'teal', 48),
   'greenhouse/bind.png': tile('link', 'grey', 48),
   'greenhouse/add.png': tile('plus', 'teal', 48),
@@ -44,13 +45,13 @@ export const pictures: Pictures = {
   'image/Add_banner.png': nothingHere('satellite-antenna'),
   'image/icon_voice.png': thing('studio-microphone'),
 
-  // What a greenhouse measures
-  'image/inside_wd.png': thing('thermometer'),
-  'image/inside_sd.png': thing('sweat-droplets'),
-  'image/inside_trsd.png': thing('cloud'),
-  'image/inside_gzd.png': thing('sun'),
-  'image/inside_qy.png': thing('potted-plant'),
-  'image/inside_eyht.png': thing('seedling'),
+  // What a greenhouse measures: of the air, then of the soil
+  'image/inside_wd.png': sign('thermometer', theme),
+  'image/inside_sd.png': sign('droplets', theme),
+  'image/inside_trsd.png': sign('leaf', theme),
+  'image/inside_gzd.png': sign('sun', theme),
+  'image/inside_qy.png': sign('soil-temperature', theme),
+  'image/inside_eyht.png': sign('soil-moisture', theme),
 
   // What its controller moves: as it is, and not ready yet
   'greenhouse/watering.png': sign('droplets', blue),

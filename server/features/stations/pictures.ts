@@ -1,6 +1,6 @@
 import { nineCrops } from '../../../src/features/standards/nineCrops'
 import { crops } from '../../pictures/crops'
-import { nothingHere, thing, tile, type Pictures } from '../../pictures/drawings'
+import { nothingHere, sign, thing, tile, type Pictures } from '../../pictures/drawings'
 import { field } from '../../pictures/landscapes'
 
 /** What the weather service calls each kind of weather, by the first and last of its codes. */
@@ -26,23 +26,30 @@ const weatherIcons: Pictures = Object.fromEntries(
   ),
 )
 
+const theme = '#12a48a'
+
+/** Those of the air, then those of the soil. */
+const readings = {
+  awd: 'thermometer',
+  asd: 'droplets',
+  phwd: 'compass',
+  phws: 'wind',
+  phyl: 'cloud-rain',
+  phqy: 'gauge',
+  sun: 'sun',
+  co2: 'leaf',
+
+  lwd: 'soil-temperature',
+  lsd: 'soil-moisture',
+  ph: 'test-tube',
+  ddv: 'zap',
+}
+
 export const pictures: Pictures = {
   ...weatherIcons,
 
   // What stations measure
-  'stations/awd.png': thing('thermometer'),
-  'stations/asd.png': thing('droplet'),
-  'stations/phwd.png': thing('compass'),
-  'stations/phws.png': thing('wind-face'),
-  'stations/phyl.png': thing('cloud-with-rain'),
-  'stations/phqy.png': tile('gauge', 'violet', 48),
-
-  'stations/lwd.png': thing('thermometer'),
-  'stations/lsd.png': thing('droplet'),
-  'stations/sun.png': thing('sun'),
-  'stations/co2.png': tile('leaf', 'green', 48),
-  'stations/ph.png': thing('test-tube'),
-  'stations/ddv.png': tile('zap', 'orange', 48),
+  ...Object.fromEntries(Object.entries(readings).map(([name, what]) => [`stations/${name}.png`, sign(what, theme)])),
 
   // Packages, by their crops
   ...Object.fromEntries(nineCrops.map(({ name, code }) => [`img/package-${code}.jpg`, field(crops[name])])),
