@@ -27,7 +27,7 @@ export const tones = {
 
 export type Tone = keyof typeof tones
 
-/** What somebody sees who holds the sick part in a hand. */
+/** The sick part as it looks from close by, held in a hand. */
 export interface Looks {
   /** A leaf, unless said otherwise. */
   on?: Part

@@ -1,6 +1,6 @@
 import { signAt, thingAt } from './icons'
 
-/** Gives a whole picture as SVG. It is called when somebody asks for the picture, not before. */
+/** Gives a whole picture as SVG. It runs for each request, not at the start. */
 export type Drawing = () => string
 
 /** Which picture name shows what. */

@@ -57,7 +57,7 @@ export const work =
       `<svg viewBox="0 230 800 228">${field(crop, stage)()}<circle cx="690" cy="344" r="72" fill="#fff"/>${thingAt(tool, { x: 642, y: 296, size: 96 })}</svg>`,
     )
 
-/** The edge of a field by night, with whoever the camera's light has found there. */
+/** The edge of a field by night, with the visitor whom the camera's light has found. */
 export const atNight =
   (visitor: string): Drawing =>
   () =>
@@ -69,7 +69,7 @@ export const atNight =
 
 /** A greenhouse that stands in its field. */
 export const greenhouse: Drawing = () =>
-  outdoors(thingAt('greenhouse', { x: 20, y: 180, size: 190 }), thingAt('greenhouse', { x: 210, y: 0, size: 480 }))
+  outdoors(thingAt('greenhouse', { x: 60, y: 236, size: 170 }), thingAt('greenhouse', { x: 250, y: 144, size: 380 }))
 
 /** Something else that stands in a field, such as a tractor. */
 export const inField =

@@ -55,7 +55,7 @@ const hat = (outline: Outline, tones: Tones): PlantPart => ({
   skin: '<g fill="none" stroke="#fff" stroke-width="5" opacity=".22"><path d="M-170-90q60 50 40 130M-40-170q30 70-10 130M90-150q-10 70 50 110M60 60q50 10 80 70M-100 90q50 0 70 60"/></g>',
 })
 
-/** What somebody holds in their hand who looks for spots. */
+/** The part of a plant that shows spots best, held in a hand. */
 export const leaves: Record<Crop, PlantPart> = {
   番茄: leaf(toothed(tapered(225, 285, 0.3), 13, 0.2), ['#86c452', '#3c8437'], 5),
   黄瓜: leaf(toothed(lobed(ellipse(262, 250), 5, 0.09), 40, 0.05), ['#8ecb55', '#418a3a'], 3, true),

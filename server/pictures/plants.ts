@@ -29,6 +29,6 @@ export function plantPart(crop: Crop, part: Part): PlantPart {
   if (part === 'shoot') return shoot
   if (part === 'branch') return branch
   const fruit = fruits[crop]
-  if (!fruit) throw new Error(`Nobody has drawn what is harvested of ${crop}`)
+  if (!fruit) throw new Error(`fruits.ts has no drawing for ${crop}`)
   return { ...fruit, tip: Math.PI }
 }

@@ -1,7 +1,7 @@
 import { uploadImage } from '../../src/components/upload/operations'
 import { sample } from '../sample'
 
-/** The smallest picture that somebody could send. */
+/** The smallest valid upload. */
 export const dot = new File(
   [Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')],
   'dot.gif',

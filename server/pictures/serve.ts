@@ -63,7 +63,7 @@ export async function servePictures(db: Database) {
   return app
 }
 
-/** For whoever adds a page and has yet to say what its pictures show. */
+/** Reminds the developer of a new page that a picture of it has no drawing yet. */
 function tellOnce(name: string) {
   if (missed.has(name) || missed.size > 1000) return
   missed.add(name)

@@ -19,8 +19,8 @@ const whenFree = limitWork({ atATime: 2, ofOne: 5, altogether: 30, refusal: '上
 type Sender = Pick<OperationRequest<object, true>, 'user' | 'client'>
 
 /**
- * Keeps a user's picture and gives its name, which is always the same for the same picture: whoever never saw the reply
- * sends it again. Nothing that the camera noted about place and time is kept.
+ * Keeps a user's picture and gives its name, which is always the same for the same picture, so that a
+ * retry stores it only once. Nothing that the camera noted about place and time is kept.
  */
 export async function keepPicture(db: Database, { user, client }: Sender, file: unknown): Promise<string> {
   const bytes = await bytesOf(file)
@@ -52,7 +52,7 @@ const roomOf = (client: string) => [
   },
 ]
 
-/** A picture as it would be kept, for whoever only looks at it. Guests send it from their network address. */
+/** A picture as it would be stored, for a request that only analyses it. Guests are told apart by their network address. */
 export async function readPicture(client: string, file: unknown) {
   const bytes = await bytesOf(file)
   return whenFree(client, async () => shrink(await open(bytes), 600).catch(refuse))

@@ -40,7 +40,7 @@ export const pictures: Pictures = {
   'experts/4.png': dish('test-tube', 'orange'),
 
   // The ways to neighbours and experts
-  'static/icon/agricultural-min.png': dish('sheaf-of-rice', 'green'),
+  'static/icon/agricultural-min.png': tile('wheat', 'green', 48),
   'static/icon/Experts_communication-min.png': tile('messages-square', 'teal', 48),
   'img/headImg1.jpg': dish('farmer', 'teal'),
 
