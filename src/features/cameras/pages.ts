@@ -61,7 +61,7 @@ export const pages = {
   'pages/qingchou/message/messageDetail': { ...alertPage, title: '预警详情' },
 
   'pages/wlServices/agricultural/monitor/monitor': {
-    title: '视频步控',
+    title: '视频布控',
     barColor: '#ffffff',
     page: () => import('./ShowcasePage.vue'),
   },

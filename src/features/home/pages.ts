@@ -52,7 +52,7 @@ export const pages = {
     },
   },
   'pages/H5ShareView/h5show/h5show': {
-    title: 'H5页面',
+    title: '网页',
     page: () => import('./WebPage.vue'),
   },
   'pages/services/Locatingcity/Locatingcity': { title: '选择城市', page: () => import('./CityPage.vue') },

@@ -6,7 +6,7 @@ const at = '/pages/plant/plantdetail/plantdetail?plant_id=101&product_id=29'
 
 test('a farmer signs today’s task off from the planting’s page, where it is then done', async () => {
   const phone = await openPhone({ at, signedIn: true })
-  await phone.see('1号番茄棚', '今日代办1个', '共有12种')
+  await phone.see('1号番茄棚', '今日待办1个', '共有12种')
   expect(document.querySelector('[aria-current=step]')?.textContent).toMatch(/4\s+结果期\s+第40天/)
 
   await phone.tap(/^任务/)
@@ -16,7 +16,7 @@ test('a farmer signs today’s task off from the planting’s page, where it is 
   await phone.tap('直接签做')
   await phone.see('签做成功')
   await phone.tap('返回')
-  await phone.see('今日代办0个')
+  await phone.see('今日待办0个')
 
   await phone.tap(/^虫害/)
   await phone.see('番茄虫害', '烟粉虱')
@@ -26,7 +26,7 @@ test('figures stay as last seen until better ones arrive', async () => {
   const phone = await openPhone({ at, signedIn: true, storage: { baseInfo29: { id: 29, taskNumber: 7, binghai: 0 } } })
   phone.answers(loadPlantingCropCounters, { taskNumber: 0 }, 500)
   await phone.restart()
-  await phone.see('今日代办7个', '暂无病害')
+  await phone.see('今日待办7个', '暂无病害')
   expect(phone.stored('baseInfo29')).toMatchObject({ taskNumber: 7 })
 })
 
