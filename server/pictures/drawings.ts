@@ -9,8 +9,6 @@ export type Pictures = Record<string, Drawing>
 /** Pairs of a light and a dark tone, for tiles and grounds. */
 export const tints = {
   teal: ['#2ee0c0', '#12a48a'],
-  /** White text stands on it. */
-  deep: ['#178a74', '#0d5648'],
   green: ['#8ddb5a', '#3f9d3a'],
   blue: ['#5cc4ff', '#2b86e8'],
   violet: ['#a99bff', '#6f5be0'],
@@ -20,6 +18,15 @@ export const tints = {
 } satisfies Record<string, [light: string, dark: string]>
 
 export type Tint = keyof typeof tints
+
+/** Grounds that are dark enough for white text. */
+export const darkTints = {
+  teal: ['#127a67', '#0d5648'],
+  green: ['#35702f', '#24561f'],
+  blue: ['#226bb9', '#184d87'],
+} satisfies Record<string, [light: string, dark: string]>
+
+export type DarkTint = keyof typeof darkTints
 
 /** Quiet enough to stand beside a text. */
 const quiet = '#7a8582'
@@ -89,12 +96,12 @@ const leaf = (x: number, y: number, angle: number) =>
 
 /** The ground of a dialog, under a white title; the things lie scattered around what stands on it. */
 export const panel =
-  (width: number, height: number, tint: Tint, ...things: string[]): Drawing =>
+  (width: number, height: number, tint: DarkTint, ...things: string[]): Drawing =>
   () =>
     svg(
       width,
       height,
-      ground(tints[tint], 'x2="0" y2="1"'),
+      ground(darkTints[tint], 'x2="0" y2="1"'),
       `<rect width="${width}" height="${height}" rx="32" fill="url(#ground)"/>`,
       `<g fill="#fff"><circle cx="${width - 110}" cy="120" r="90" opacity=".1"/><circle cx="110" cy="${height - 120}" r="90" opacity=".08"/></g>`,
       ...things.map((name, index) => thingAt(name, { x: index % 2 ? width - 76 : 24, y: 88 + index * 26, size: 52 })),

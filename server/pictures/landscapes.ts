@@ -1,12 +1,12 @@
-import { ground, svg, tints, type Drawing, type Tint } from './drawings'
+import { darkTints, ground, svg, tints, type DarkTint, type Drawing, type Tint } from './drawings'
 import { plantOf, type Plant, type Planted, type Stage } from './growing'
 import { thingAt } from './icons'
 
 /** Lies across the top of a page, under white text; its lower end fades into the page. */
 export const banner =
-  (tint: Tint, ...things: string[]): Drawing =>
+  (tint: DarkTint, ...things: string[]): Drawing =>
   () => {
-    const [light, dark] = tints[tint]
+    const [light, dark] = darkTints[tint]
     return svg(
       750,
       520,

@@ -35,7 +35,7 @@ export const sharedPictures: Pictures = {
   'nodataImg/Nopictures-min.png': nothingHere('framed-picture'),
 
   // Dialogs
-  'nodataImg/popup_box.png': panel(520, 720, 'deep', 'coin', 'beans'),
+  'nodataImg/popup_box.png': panel(520, 720, 'teal', 'coin', 'beans'),
   'nodataImg/popup_horn.png': thing('loudspeaker'),
   'img/zzlt.png': nothingHere('studio-microphone'),
 

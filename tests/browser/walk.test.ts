@@ -127,6 +127,43 @@ test('the first tap after a start opens the album, and the photo is recognised',
     await page.getByText('早疫病', { exact: true }).waitFor()
   }))
 
+test('a vent is opened and a task signed off with the keys alone, by the names of things', () =>
+  withPhone(async (phone) => {
+    const { page } = phone
+    const focused = () => page.locator(':focus')
+
+    /** Goes on with the Tab key to the control of this name, and presses it. */
+    async function press(name: string) {
+      const said: string[] = []
+      while (!said.at(-1)?.includes(name)) {
+        if (said.length > 100) throw new Error(`No ${name} among ${said.join('\n')}`)
+        await page.keyboard.press('Tab')
+        said.push((await focused().count()) ? await focused().ariaSnapshot() : '')
+      }
+      await page.keyboard.press('Enter')
+    }
+
+    await open(phone, '/h5/#/pages/index/cloudDevice', phone.farmer)
+    await press('青庐')
+    await press('1号番茄棚')
+    await page.getByRole('switch', { name: '通风1' }).waitFor()
+    await press('通风1')
+    await page.getByRole('dialog', { name: '通风1 设备控制' }).waitFor()
+    await press('全开')
+    await page.getByRole('switch', { name: '通风1', checked: true }).waitFor()
+    // The sheet gives the focus back to what opened it.
+    expect(await focused().ariaSnapshot()).toContain('通风1')
+
+    await open(phone, '/h5/#/pages/index/cloudDevice', phone.farmer)
+    await press('我的')
+    await press('农事服务')
+    await press('"服务"')
+    await press('种植任务')
+    await press('+签做 ')
+    await press('直接签做')
+    await page.getByRole('status').getByText('签做成功').waitFor()
+  }))
+
 test('a shared link opens its page', () =>
   withPhone(async (phone) => {
     await open(phone, '/h5//pages/index/cloudDevice?from=%E7%95%AA%E8%8C%84%26', guest)

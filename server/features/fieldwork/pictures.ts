@@ -1,4 +1,4 @@
-import { dish, ground, nothingHere, svg, tints, type Pictures } from '../../pictures/drawings'
+import { darkTints, dish, ground, nothingHere, svg, type Pictures } from '../../pictures/drawings'
 import { thingAt } from '../../pictures/icons'
 
 /** The ground of the panel that congratulates, with confetti on it. */
@@ -6,7 +6,7 @@ const congratulation = () =>
   svg(
     536,
     508,
-    ground(tints.deep, 'x2="0" y2="1"'),
+    ground(darkTints.teal, 'x2="0" y2="1"'),
     '<rect width="536" height="508" fill="url(#ground)"/>',
     '<g fill="#fff"><circle cx="470" cy="70" r="110" opacity=".1"/><circle cx="40" cy="430" r="130" opacity=".08"/></g>',
     thingAt('sparkles', { x: 44, y: 96, size: 56 }),

@@ -16,7 +16,7 @@ export function readableGround(color: string): string {
 }
 
 /** From 0 for black to 1 for white, as eyes see it. */
-function luminance(parts: Rgb): number {
+export function luminance(parts: readonly number[]): number {
   const [red, green, blue] = parts.map((part) => {
     const share = part / 255
     return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
