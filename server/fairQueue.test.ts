@@ -16,7 +16,7 @@ test('a client that sends hundreds of requests delays its own, and is refused mo
   const many = Promise.allSettled(Array.from({ length: 200 }, () => ask('192.0.2.1')))
   await ask('192.0.2.2')
   expect(done.indexOf('192.0.2.2')).toBeLessThan(8)
-  expect((await many).filter(({ status }) => status === 'rejected')).toHaveLength(98)
+  expect((await many).filter(({ status }) => status === 'rejected')).toHaveLength(99)
   await ask('192.0.2.1')
 })
 
@@ -36,4 +36,22 @@ test('what waits for an outside service keeps no place, though one client can’
   await ask('203.0.113.1')
   expect(done).toEqual(['203.0.113.1'])
   expect((await slow).filter(({ status }) => status === 'rejected').length).toBeGreaterThan(0)
+})
+
+test('a request that waits for several things at once, or ends before they do, leaves the queue as it was', async () => {
+  const { done, ask } = clients()
+  const wait = (time: number) => outsideQueue(() => pause(time))
+  await ask('203.0.113.2', () => Promise.all([wait(5), wait(10)]).then(() => undefined))
+  await ask('203.0.113.2', () => Promise.race([wait(5), wait(30)]))
+  await pause(40)
+  // No place was lost, or these would wait for ever, and none was won, or they would run at once.
+  let running = 0
+  let most = 0
+  const count = async () => {
+    most = Math.max(most, ++running)
+    await pause(5)
+    running--
+  }
+  await Promise.all(['100002', '100003', '100004'].map((user) => ask(user, count)))
+  expect([most, done.length]).toEqual([1, 5])
 })

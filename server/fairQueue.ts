@@ -25,8 +25,16 @@ interface Client {
 const clients = new Map<string, Client>()
 let running = 0
 
-/** The place that the current request holds. */
-const held = new AsyncLocalStorage<{ client: Client; since: number }>()
+interface Place {
+  client: Client
+  since: number
+  /** How many things the request waits for outside the queue; it holds its place only without any. */
+  away: number
+  isOver: boolean
+}
+
+/** The place of the current request. */
+const current = new AsyncLocalStorage<Place>()
 
 /**
  * Runs a request when its client's turn comes. Of all who wait, the client that has used the least time lately goes first,
@@ -40,11 +48,12 @@ export async function queueFairly<Result>(name: string, work: () => Promise<Resu
     client.waiting.push({ since: Date.now(), start })
     startNext()
   })
-  const place = { client, since: Date.now() }
+  const place = { client, since: Date.now(), away: 0, isOver: false }
   try {
-    return await held.run(place, work)
+    return await current.run(place, work)
   } finally {
-    leave(place)
+    place.isOver = true
+    if (!place.away) leave(place)
   }
 }
 
@@ -56,18 +65,21 @@ export const inQueue: MiddlewareHandler = (request, next) => queueFairly(clientO
  * goes on at once afterwards: it may hold a transaction for which the others wait.
  */
 export async function outsideQueue<Result>(work: () => Promise<Result>): Promise<Result> {
-  const place = held.getStore()
-  if (!place) return work()
+  const place = current.getStore()
+  if (!place || place.isOver) return work()
   const { client } = place
   if (client.away >= most.away) throw new Refusal(3, '操作太频繁，请稍后再试', 429)
   client.away++
-  leave(place)
+  if (!place.away++) leave(place)
   try {
     return await work()
   } finally {
     client.away--
-    take(client)
-    place.since = Date.now()
+    // A request may have ended without waiting for all that it had asked for.
+    if (!--place.away && !place.isOver) {
+      take(client)
+      place.since = Date.now()
+    }
   }
 }
 
@@ -88,7 +100,7 @@ function take(client: Client) {
   client.servedAt = Date.now()
 }
 
-function leave({ client, since }: { client: Client; since: number }) {
+function leave({ client, since }: Place) {
   client.running--
   const now = Date.now()
   client.used = usedLately(client, now) + now - since
