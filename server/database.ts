@@ -29,7 +29,7 @@ export async function openPGlite(client: PGlite): Promise<OpenDatabase> {
 export async function openPostgres(connectionString: string): Promise<OpenDatabase> {
   // With its connection ends what PostgreSQL keeps of the queries that came over it.
   const pool = new Pool({ connectionString, maxLifetimeSeconds: 60 * 60 })
-  // When PostgreSQL restarts, later requests get new connections. An error that nobody hears would end this process.
+  // When PostgreSQL restarts, later requests get new connections. An 'error' event without a listener would end this process.
   pool.on('connect', (client) => client.on('error', ({ message }) => console.error(`数据库连接中断：${message}`)))
   pool.on('error', () => undefined)
   pool.on('connect', nameQueries)

@@ -83,7 +83,7 @@ export async function outsideQueue<Result>(work: () => Promise<Result>): Promise
   }
 }
 
-/** Users are named by their id, anybody else by a network address. */
+/** Users are named by their id, guests by their network address. */
 const newClient = (name: string): Client => ({
   running: 0,
   waiting: [],

@@ -5,7 +5,7 @@ import type { Database } from './database'
 /** What a feature's samples.ts exports. */
 export interface Samples {
   samples: Sample[]
-  /** What anybody may see of a user: whole tables, or single columns. */
+  /** What is public of a user: whole tables, or single columns. */
   published?: (PgTable | PgColumn)[]
 }
 
@@ -15,7 +15,7 @@ export interface Sample {
   fields: (db: Database) => object | Promise<object>
   /** With which code the demo farmer is answered. */
   code: number
-  /** Where a request of anybody may add to what is a user's, or count in it. */
+  /** Tables in which other users' requests may add to a user's rows, or count in them. */
   mayChange: PgTable[]
   /** For a personal operation that does the same for every user, such as telling the weather. */
   isAlike: boolean

@@ -17,7 +17,7 @@ export const wave = (hours: number, period: number, peak: number) => Math.cos((2
 /** From -1 in the depth of winter to 1 in the dog days. */
 export const summerAt = (hours: number) => wave(hours, year, 205 * 24)
 
-/** Warm and cool days follow each other without a pattern that anybody would notice. */
+/** Warm and cool days follow each other without a visible pattern. */
 export const weather = (hours: number) => (wave(hours, 71, 0) + wave(hours, 113, 20) + wave(hours, 187, 50)) / 3
 
 /** In ℃. Farther south it is warmer, above all in winter. */

@@ -6,5 +6,5 @@ const features = import.meta.glob<{ pages: PageRecords }>('./features/*/pages.ts
 
 for (const { pages } of Object.values(features)) registerPages(pages)
 
-// Every shared piece in all its states, for whoever builds a page. Only development serves it.
+// The gallery shows every shared component in all its states, in development only.
 if (import.meta.env.DEV) registerPages(gallery)

@@ -1,4 +1,4 @@
-/** Every feature that has pages. Whoever adds one adds its line, so that links to its pages pass the check. */
+/** Every feature that has pages. A new one needs its line here, or links to its pages fail the check. */
 type Features =
   | typeof import('./components/gallery/pages')
   | typeof import('./features/assistant/pages')

@@ -50,7 +50,7 @@ export async function redeemLoginCode({ phone, db }: Client, provider: LoginProv
   return owner?.openid
 }
 
-/** From now on whoever comes by one of these identities has to log in at the provider anew. */
+/** The next login with one of these identities has to be confirmed at the provider again. */
 export async function forgetLogins(db: Database, openids: (string | null)[]) {
   const known = openids.filter((openid) => openid !== null)
   await db.delete(loginCodes).where(inArray(loginCodes.openid, known))

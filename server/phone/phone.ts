@@ -6,7 +6,7 @@ const cookie = 'phone'
 /** As long as browsers keep any cookie. */
 const lifetime = 400 * 24 * 60 * 60 * 1000
 
-/** The phone that asks, whoever is signed in on it. */
+/** The phone that sent a request, independent of the signed-in user. */
 export interface Phone {
   /** By what the database knows it. A new phone gets its cookie now, and an old one keeps it for longer. */
   id: () => string

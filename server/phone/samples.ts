@@ -19,6 +19,6 @@ export const samples = [
   sample(payOrder, async (db) => ({ provider: 'alipay', order: await signOrder(db, order) })),
   sample(describePosition, { longitude: 118.79, latitude: 36.86 }),
   sample(findAddress, { address: '山东省潍坊市寿光市' }),
-  // Nobody gets our own network asked.
+  // Addresses in the servers' own network are refused (SSRF).
   sample(findFrameRefusal, { address: 'http://127.0.0.1/' }),
 ]

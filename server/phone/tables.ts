@@ -15,7 +15,7 @@ export const phoneIdentities = pgTable(
   (table) => [unique().on(table.phone, table.provider)],
 )
 
-/** Login codes that nobody has redeemed yet. */
+/** Login codes that haven't been redeemed yet. */
 export const loginCodes = pgTable(
   'login_codes',
   {

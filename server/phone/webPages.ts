@@ -53,8 +53,8 @@ const lookupPublic: RequestOptions['lookup'] = (host, options, callback) =>
   })
 
 /**
- * The system looks up four names at a time, for the whole process, and those that nobody resolves would hold up the
- * weather. So these are looked up by themselves.
+ * The system looks up four names at a time, for the whole process, and names without an answer would block the
+ * requests to outside services, such as the weather. So these are looked up by themselves.
  */
 const names = new Resolver({ timeout: 1000, tries: 2 })
 

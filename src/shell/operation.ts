@@ -78,7 +78,7 @@ const declare = <Personal extends boolean, Bare extends boolean>(personal: Perso
 
 /** An operation on what belongs to the signed-in user. The servers take the user from the session, not from a field. */
 export const personalOperation = declare(true, false)
-/** An operation that anybody may ask, signed in or not. */
+/** A public operation: it needs no session. */
 export const openOperation = declare(false, false)
 /** The same two, whose reply is the record itself, without an envelope. */
 export const personalBareOperation = declare(true, true)

@@ -7,13 +7,13 @@ type Article = typeof articles.$inferSelect
 
 const pageSize = 10
 
-/** A page of the articles that somebody looks for; without a word, of all. */
+/** A page of the articles that match a search; without a word, of all. */
 export function searchArticles(all: Article[], { pageIndex, title }: Received<{ pageIndex: number; title: string }>) {
   const start = rowsBefore(pageIndex, pageSize, 1)
   return inOrder(all, wordsIn(title.slice(0, 50).toLowerCase())).slice(start, start + pageSize)
 }
 
-/** Nobody types a title as it stands there: what has most of the words comes first, and those in titles count most. */
+/** Few searches are a whole title: articles with most of the words come first, and words in titles count most. */
 function inOrder(all: Article[], words: string[]) {
   if (!words.length) return all
   const hits = (text: string) => words.filter((word) => text.toLowerCase().includes(word)).length

@@ -86,7 +86,7 @@ export const accountHandlers = [
       await useUpCode(db, client, fields.phone, 'findpwd', fields.num)
       const [user] = await shared(db).update(users).set({ password }).where(eq(users.phone, fields.phone)).returning()
       if (!user) throw new Refusal(2, '该手机号还没有注册')
-      // Somebody else may be signed in with the old password.
+      // Another person may be signed in with the old password.
       await endSessionsOf(db, user.id)
       // The guesses were at a password that is no more.
       await forgetAttempts(db, `password of ${fields.phone}`)

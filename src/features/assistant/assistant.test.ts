@@ -41,7 +41,7 @@ test('a topic holds for the next question only, and stays when no answer came', 
   await phone.see('网络连接失败，请稍后重试', '没有收到回答，点一下再问一次')
   phone.recovers(searchForAssistant)
   await phone.tap('苹果的价格')
-  await phone.see('苹果现在一斤')
+  await phone.see('苹果现在一斤', '示例数据，不是真实行情')
   await phone.tap('苹果多少钱一斤')
   await phone.rest()
   expect(phone.sent(searchForAssistant).map(({ fields }) => fields.type)).toEqual(['7', '7', '0'])

@@ -61,7 +61,7 @@ export function useSpeaker(onFailure = () => {}): Speaker {
   return { speak, stop }
 }
 
-/** Without markup and spaces, and no longer than anybody listens. */
+/** Without markup and spaces, cut off at a length that users still listen to. */
 const wordsOf = (text: string) => [...text.replace(/<.+?>/g, '').replaceAll(' ', '')].slice(0, longestSpoken).join('')
 
 /** Where a text can be heard. */

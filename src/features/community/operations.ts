@@ -6,7 +6,7 @@ import type { PictureNameList } from '@/shell/pictures'
 const answers = { server: 'app', path: '/answer/api' } as const
 
 interface TimelinePage {
-  /** Whose timeline it is; anybody may read it. */
+  /** Whose timeline it is; it is public. */
   userId: string
   /** Counts from 0. */
   pageIndex: number

@@ -129,7 +129,7 @@ export const askExpertQuestion = personalOperation<
   string
 >({ ...answers, key: '40201', method: 'POST', changes: 'correctable' })
 
-/** What was put to the user as an expert and waits for their answer; nothing for anybody else. */
+/** What was put to the user as an expert and waits for their answer. Users who are no experts get none. */
 export const listWaitingQuestions = personalOperation<object, Post[]>({ ...answers, key: '40206' })
 
 export interface ExpertProfile {

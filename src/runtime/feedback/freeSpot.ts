@@ -6,7 +6,7 @@ const controls = `${fields}, button, a, select, [role=button], [role=tab], [role
 const heights = [0.5, 0.42, 0.58, 0.34, 0.66, 0.26, 0.74, 0.18, 0.82]
 
 /**
- * How far from the middle of the screen, in px, a notice covers no button, or at least no field, which somebody may just
+ * How far from the middle of the screen, in px, a notice covers no button, or at least no field, which the user may just
  * have filled in. Where there is no such place, it stays there.
  */
 export function freeSpot(notice: HTMLElement): number {

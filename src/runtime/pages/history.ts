@@ -88,7 +88,7 @@ function opener(): string | undefined {
   return isOurs ? referrer : undefined
 }
 
-/** Whoever has come from such a page has no business in the app, and is back there when they leave the lowest page. */
+/** A user who came from such a page gets back to it from the lowest page of the app. */
 export function returnToOpener(): boolean {
   const address = opener()
   if (address) location.replace(address)

@@ -29,7 +29,7 @@ export function useKept(name: string, initial?: unknown): Ref<unknown> {
 
 const copyOf = (value: unknown): unknown => (value === undefined ? value : JSON.parse(JSON.stringify(value)))
 
-/** The same for a record from the servers that a form changes: as long as nobody has, a reload shows it as it is by then. */
+/** The same for a record from the servers that a form changes: without unsaved changes, a reload shows the servers' latest. */
 export function useKeptEdits<Value extends object>(name: string): Ref<Value | undefined> {
   const edited = useKept<Value>(name)
   const value = ref(edited.value) as Ref<Value | undefined>
@@ -45,6 +45,6 @@ export function useKeptEdits<Value extends object>(name: string): Ref<Value | un
   return value
 }
 
-/** A field makes a text of the number that it shows, before anybody types. */
+/** A field makes a text of the number that it shows, before the user types. */
 const asTyped = (value: unknown) =>
   JSON.stringify(value, (_, part: unknown) => (typeof part === 'number' ? String(part) : part))

@@ -8,7 +8,7 @@ export type QueryValues = Record<string, string | number | null | undefined>
 export interface HandedOver {
   readonly name: string
   readonly value: unknown
-  /** Who held the phone: it is nothing for the next user. null where anybody may see it. */
+  /** Who held the phone: it is nothing for the next user. null where every user may see it. */
   readonly user?: string | null
 }
 

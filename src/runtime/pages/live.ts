@@ -17,7 +17,7 @@ interface Pace {
 }
 
 /**
- * Keeps true what a page shows, for as long as somebody looks at it: loads when the page shows, again and again after
+ * Keeps true what a page shows, for as long as it is visible: loads when the page shows, again and again after
  * that, and as soon as the network is back. It rests while another page lies above or the phone is put away.
  */
 export function useLive(load: () => Promise<unknown>, { every }: Pace) {

@@ -67,8 +67,8 @@ export const askToLogIn = () =>
   })
 
 /**
- * Ends as soon as no login page is open. Where somebody waits for a user who doesn't come back, it never does: their
- * page begins anew.
+ * Resolves as soon as no login page is open. With `awaited`, only once that user has signed in again: for another one the
+ * caller's page is set up anew, so this never resolves.
  */
 export async function loginLeft(awaited: string | null) {
   await turn
@@ -184,8 +184,8 @@ const pageFor = (
   })
 
 /**
- * What whoever holds the phone may see of these pages. A page that needs a user lies under the login page as long as
- * there is none, and is left together with it. A page that stood for somebody else begins anew.
+ * What the user of the phone may see of these pages. A page that needs a user lies under the login page as long as
+ * there is none, and is left together with it. A page that was opened for another user is set up anew.
  */
 async function admit(pages: OpenPage[]): Promise<OpenPage[]> {
   const top = pages.at(-1)!

@@ -51,6 +51,7 @@ test('what a farmer offers keeps their own words, and stands in their list', asy
   await phone.tap('返回')
   await phone.isAt('/pages/services/search/channel/channel')
   await phone.tap(/我要代卖/)
+  await phone.rest()
   expect(await phone.control('您要卖的商品')).toHaveProperty('value', '')
   expect(await phone.control('姓名')).toHaveProperty('value', '王建国')
 })

@@ -2,7 +2,7 @@ import { test, vi } from 'vitest'
 import { openPhone } from '../../../../tests/harness/phone'
 import { serveApp } from '../../../../server/appFiles'
 
-/** Where a friend gets who taps a link that somebody shared from this page. */
+/** Where a link leads that was shared from this page. */
 async function followShared(phone: Awaited<ReturnType<typeof openPhone>>) {
   const share = vi.fn<(shared: { url: string }) => Promise<void>>(() => Promise.resolve())
   vi.stubGlobal('navigator', Object.assign(navigator, { share }))

@@ -43,7 +43,7 @@ export const enterprisePicture = (logo: string) => (logo ? fullPicture(logo) : `
 export const briefOf = ({ enterprisebrief, enterprisename }: EnterpriseProfile) =>
   enterprisebrief || `欢迎了解${enterprisename}`
 
-/** What anybody may know of an enterprise. */
+/** The public page of an enterprise. */
 export const landingPage = '/pages/H5ShareView/EnterpriseShow/enterpriseH5Show/enterpriseH5Show'
 
 /** The same as a whole address, for QR codes and shared links. */
