@@ -7,6 +7,8 @@ import type { Region } from './phone/regions'
 export interface SearchQuery {
   /** By their names in the catalogue; either would do, as with 青椒, which some call 辣椒 and others 甜椒. */
   crops: string[]
+  /** Crops of which nothing is known here. What helps others may harm them. */
+  unknownCrops: string[]
   /** Diseases, pests and disorders, as they were said: 红蜘蛛. */
   ailments: string[]
   /** By their active ingredients. */

@@ -1,48 +1,78 @@
 import type { SearchResults } from '../../../src/features/search/operations'
 import type { Search, SearchQuery } from '../../search'
-import { upperClassOf } from '../standards/catalogue'
 import { ailments, type KnownAilment } from './ailments'
-import { rankBySymptoms, tellsSymptoms } from './symptoms'
+import { aboutPesticide } from './pesticides'
+import { rankBySymptoms, signsIn } from './symptoms'
 
-/** What is known of diseases, pests and disorders, in the results of a search. */
-export function findAilments({ query, most, after }: Search): SearchResults['insectpestsresult'] {
-  return ailmentsFor(query)
-    .slice(after, after + most)
-    .map((ailment) => ({
-      plant_name: ailment.crop,
-      name: ailment.name,
-      symptom: described(ailment, query.medicines),
-      kind: ailment.kind,
-    }))
+type Row = SearchResults['insectpestsresult'][number]
+
+/** What is known of diseases, pests, disorders and pesticides, in the results of a search. */
+export const findAilments = ({ query, most, after }: Search): Row[] => rowsFor(query).slice(after, after + most)
+
+/** What a user has to know who reads them. */
+export function noteOn(query: SearchQuery): string | undefined {
+  const { crops, ailments: named, medicines } = query
+  const crop = crops.join('、')
+  const { isSure, found } = ailmentsFor(query)
+  if (crops.length && named.length && !isSure) {
+    return `资料里还没有${crop}的“${named.join('、')}”，下面是${crop}常见的病虫，对照着看。别的庄稼的药和用量，别搬来用。`
+  }
+  if (crops.length && medicines.length && !found.length) {
+    return `资料里没有${medicines.join('、')}在${crop}上的用法。标签上没写${crop}的，就别用。`
+  }
+  if (!isSure && found.length) return '光听说的还定不准，对照下面的症状看看。拿不准就拍照识别，或问专家。'
+  return undefined
 }
 
-/** What was named comes first. Where a crop isn't known to have it, that of other crops tells more than anything else. */
-function ailmentsFor(query: SearchQuery): KnownAilment[] {
-  const { crops, ailments: named, medicines, rest } = query
-  const ofCrops = ailments.filter(({ crop }) => crops.includes(crop))
+function rowsFor(query: SearchQuery): Row[] {
+  const { crops, ailments: named, medicines } = query
+  const { isSure, found } = ailmentsFor(query)
+  const rows = found.map((ailment) => ({
+    plant_name: ailment.crop,
+    name: ailment.name,
+    symptom: described(ailment, medicines, isSure),
+    kind: ailment.kind,
+  }))
+  const pesticides = named.length ? [] : medicines.map(pesticideRow)
+  return crops.length ? [...rows, ...pesticides] : [...pesticides, ...rows]
+}
+
+interface Found {
+  found: KnownAilment[]
+  /** Without it they are only to be compared, and no dose stands with them. */
+  isSure: boolean
+}
+
+/** Only what the crop has that was named: another's medicines and doses may harm it. */
+function ailmentsFor({ crops, unknownCrops, ailments: named, medicines, rest }: SearchQuery): Found {
+  if (!crops.length && unknownCrops.length) return { found: [], isSure: true }
+  const among = crops.length ? ailments.filter(({ crop }) => crops.includes(crop)) : ailments
 
   if (named.length) {
-    const fitting = (among: KnownAilment[]) => {
-      const exact = among.filter(({ names }) => named.some((name) => names.includes(name)))
-      return exact.length ? exact : among.filter((one) => named.some((name) => one.name.includes(name)))
-    }
-    const found = fitting(ofCrops)
-    const all = found.length ? found : nearestFirst(fitting(ailments), query)
-    const treated = all.filter((ailment) => isTreatedWith(ailment, medicines))
-    return treated.length ? treated : all
+    const exact = among.filter(({ names }) => named.some((name) => names.includes(name)))
+    const fitting = exact.length ? exact : among.filter(({ name }) => named.some((said) => name.includes(said)))
+    if (!fitting.length) return { found: alike(among, named.join()), isSure: false }
+    const found = crops.length ? fitting : bestKnownFirst(fitting, named)
+    const treated = found.filter((ailment) => isTreatedWith(ailment, medicines))
+    return { found: treated.length ? treated : found, isSure: true }
   }
-
-  const among = crops.length ? ofCrops : ailments
   if (medicines.length) {
-    const treated = among.filter((ailment) => isTreatedWith(ailment, medicines))
-    return treated.length ? treated : ailments.filter((ailment) => isTreatedWith(ailment, medicines))
+    return { found: among.filter((ailment) => isTreatedWith(ailment, medicines)), isSure: true }
   }
-  if (tellsSymptoms(rest, among)) {
-    const pests = /[虫咬蛀]/.test(rest) ? among.filter(isPest) : []
-    const ranked = rankBySymptoms(rest, pests.length ? pests : among)
-    return ranked.filter(({ fit }) => fit >= ranked[0]!.fit / 2).map(({ ailment }) => ailment)
+  if (!signsIn(rest).length) {
+    return { found: crops.length ? (rest.includes('虫') ? alike(among, '虫') : among) : [], isSure: true }
   }
-  return rest.includes('虫') ? ofCrops.toSorted((one, other) => Number(isPest(other)) - Number(isPest(one))) : ofCrops
+  const ranked = rankBySymptoms(rest, among)
+  const [first, second] = ranked
+  const isSure = crops.length > 0 && first!.isWhole && first!.fit > 1.5 * (second?.fit ?? 0)
+  const likely = ranked.filter(({ fit }) => fit > 0 && fit >= first!.fit / 2).slice(0, isSure ? 1 : 8)
+  return { found: likely.map(({ ailment }) => ailment), isSure }
+}
+
+/** Pests first where a pest was named, diseases where it was a disease. */
+function alike(among: KnownAilment[], named: string) {
+  const isAboutPest = /[虫蚜螨蛆蛾虱蚧蝇蛛螟蝉蝽蚊蜂甲]|蓟马|蛴螬|蝼蛄|蜗牛/.test(named)
+  return among.toSorted((one, other) => Number(isPest(other) === isAboutPest) - Number(isPest(one) === isAboutPest))
 }
 
 const isPest = ({ kind }: KnownAilment) => kind === 'pest'
@@ -50,24 +80,41 @@ const isPest = ({ kind }: KnownAilment) => kind === 'pest'
 const isTreatedWith = ({ medicines }: KnownAilment, ingredients: string[]) =>
   ingredients.some((named) => medicines.some(({ ingredient }) => ingredient.includes(named)))
 
-/** 玉米螟 lives on ginger as well, but who names it grows maize. Otherwise what is known of similar crops helps most. */
-function nearestFirst(found: KnownAilment[], { crops, ailments: named }: SearchQuery) {
-  const classes = crops.map(upperClassOf)
-  const nearness = ({ crop, name }: KnownAilment) =>
-    4 * Number(named.some((said) => said.includes(crop))) +
-    2 * Number(named.includes(name)) +
-    Number(classes.includes(upperClassOf(crop)))
+/** 玉米螟 lives on ginger as well, but who names it grows maize. */
+function bestKnownFirst(found: KnownAilment[], named: string[]) {
+  const nearness = ({ crop, names }: KnownAilment) =>
+    2 * Number(named.some((said) => said.includes(crop))) + Number(named.includes(names[0]!))
   return found.toSorted((one, other) => nearness(other) - nearness(one))
 }
 
+/** What a pesticide is for, and on which crops the library uses it. */
+function pesticideRow(ingredient: string): Row {
+  const uses = ailments
+    .filter((ailment) => isTreatedWith(ailment, [ingredient]))
+    .map(({ crop, name }) => (name.startsWith(crop) ? name : crop + name))
+  return {
+    plant_name: '农药',
+    name: ingredient,
+    symptom: [
+      aboutPesticide(ingredient),
+      uses.length && `资料里用在：${uses.slice(0, 12).join('、')}${uses.length > 12 ? '等' : ''}。`,
+      '兑多少水、一亩用多少、几天后才能摘，各种作物不一样，看标签上您那种作物的一行。标签上没写的作物别用。',
+    ]
+      .filter(Boolean)
+      .join('\n'),
+    kind: 'medicine',
+  }
+}
+
 /** Symptoms, medicines and other measures. A medicine that the question names comes first. */
-function described({ signs, control, medicines }: KnownAilment, asked: string[]) {
+function described({ crop, name, signs, control, medicines }: KnownAilment, asked: string[], isSure: boolean) {
   const isAsked = ({ ingredient }: (typeof medicines)[number]) => asked.some((name) => ingredient.includes(name))
   const inOrder = medicines.toSorted((one, other) => Number(isAsked(other)) - Number(isAsked(one)))
+  const uses = `用药：${inOrder.map(({ use }) => use.replace(/。$/, '')).join('；\n')}。`
   return [
     signs,
-    inOrder.length && `用药：${inOrder.map(({ use }) => use.replace(/。$/, '')).join('；\n')}。`,
-    control && `防治办法：${control}`,
+    inOrder.length && (isSure ? uses : `症状对得上，再搜“${crop}${name}”看用什么药。`),
+    control && `防治办法：${isSure ? control : control.split('\n')[0]}`,
   ]
     .filter(Boolean)
     .join('\n')

@@ -16,11 +16,12 @@ import { entriesOf, medicinesOf, plansOf } from './entries'
 import { allEntries } from './library'
 import { kinds, knowledgeEntries, knowledgeMedicines } from './tables'
 
-test('each of the nine crops has the diseases that its tile promises, and two entries of every other kind', async () => {
+test('each of the nine crops has the diseases that its tile promises, and at least two entries of every other kind', async () => {
   for (const { name: crop, id, diseases } of nineCrops) {
     for (const kind of kinds) {
       const entries = await entriesOf(db, id, kind)
-      expect(entries.length, `${crop} ${kind}`).toBe(kind === 'disease' ? diseases : 2)
+      if (kind === 'disease') expect(entries, crop).toHaveLength(diseases)
+      else expect(entries.length, `${crop} ${kind}`).toBeGreaterThan(1)
       // Recognition answers with a list of names and scores, and the app takes these signs out of it.
       for (const { name } of entries) expect(name).toMatch(/^[^:#%gy\s]+$/)
     }

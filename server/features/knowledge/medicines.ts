@@ -29,6 +29,7 @@ const registered = {
     '3%噻霉酮可湿性粉剂',
     '4%四氟醚唑水乳剂',
     '5%氨基寡糖素水剂',
+    '6%四聚乙醛颗粒剂',
     '8%宁南霉素水剂',
     '10%多抗霉素可湿性粉剂',
     '10%苯醚甲环唑水分散粒剂',
@@ -135,3 +136,13 @@ export function readLabel(medicine: Medicine) {
 const toxicities = new Map(
   (Object.keys(registered) as Toxicity[]).flatMap((toxicity) => registered[toxicity].map((name) => [name, toxicity])),
 )
+
+/** Each by itself, also where a label mixes several: 苯甲·嘧菌酯 holds 嘧菌酯. */
+export const registeredIngredients = [
+  ...new Set(
+    [...toxicities.keys()].flatMap((medicine) => {
+      const { activeIngredient } = readLabel(medicine)
+      return [activeIngredient, ...activeIngredient.split('·')]
+    }),
+  ),
+].filter(({ length }) => length > 2)

@@ -13,9 +13,10 @@ import { markets } from '../market/tables'
 import { own } from '../../own'
 import { profiles } from '../profile/tables'
 import { products } from '../standards/tables'
+import { noteOn } from '../knowledge/find'
 import { finders } from './finders'
 import { textMatch } from './interpretations'
-import { readQuery } from './query'
+import { knownTroubles, readQuery } from './query'
 
 type Page = Pick<Search, 'most' | 'after'>
 
@@ -32,7 +33,14 @@ export async function understand(db: Database, text: string, user: number | null
   const profile = user === null ? undefined : await own(db, user, profiles).find()
   const catalogue = namesOf(crops)
   const home = profile && findRegion(profile.farmAddress)
-  return { query: readQuery(limited(text, 100), { crops: catalogue, markets: namesOf(known) }, home), catalogue }
+  const names = { crops: catalogue, markets: namesOf(known) }
+  const said = limited(text, 100)
+  const query = readQuery(said, names, home)
+  // The dictionary of sounds takes a moment to load, which the start of the servers needn't wait for.
+  const { correctNames } = await import('./spelling')
+  const wrong = query.rest.split(' ').find((part) => correctNames(part, knownTroubles) !== part)
+  if (!wrong) return { query, catalogue }
+  return { query: readQuery(said.replace(wrong, correctNames(wrong, knownTroubles)), names, home), catalogue }
 }
 
 /** What each of these kinds of content has to say to a question. */
@@ -64,12 +72,7 @@ export async function find(
   const lookEverywhere = (mayBeLoose: (kind: SearchKind) => boolean) =>
     Promise.all(kinds.map((kind) => lookWell(kind, mayBeLoose(kind))))
 
-  const { topic, ailments, medicines } = query
-  // Symptoms only hint at an ailment, so that advice on the crop may still be the answer.
-  const isOpen = !topic || advice.includes(topic) || (topic === 5 && !ailments.length && !medicines.length)
-  const found = await lookEverywhere(
-    (kind) => kinds.length === 1 || kind === topic || (isOpen && advice.includes(kind)),
-  )
+  const found = await lookEverywhere((kind) => kinds.length === 1 || answering(query).includes(kind))
   return found.some(({ rows }) => rows.length) ? found : lookEverywhere(() => true)
 }
 
@@ -84,7 +87,7 @@ const advice: SearchKind[] = [2, 9]
 
 /** "价格" by itself asks for all prices, and for nothing else. */
 const mayAnswer = (kind: SearchKind, { crops, ailments, medicines, markets, words, topic }: SearchQuery) =>
-  [crops, ailments, medicines, markets, words].some(({ length }) => length) || topic === kind
+  topic === 9 || [crops, ailments, medicines, markets, words].some(({ length }) => length) || topic === kind
 
 const namesOf = (rows: { name: string }[]) => rows.map(({ name }) => name)
 
@@ -99,13 +102,28 @@ export async function findAll(db: Database, understood: Understood, { most, afte
   const answers = answering(understood.query).filter((kind) => foundOf(kind).rows.length)
   return {
     ...(shown as never as SearchResults),
-    first: answers.find((kind) => foundOf(kind).isExact) ?? answers[0],
+    // A standard tells all of how a crop is grown, whatever else was said.
+    first: answers.find((kind) => kind === 6 || foundOf(kind).isExact) ?? answers[0],
     more: everyKind.filter((kind) => foundOf(kind).rows.length > most),
+    note: answers.includes(5) ? noteOn(understood.query) : undefined,
   }
 }
 
 /** What may answer a question, the best first. Only a crop's name is no question. */
-function answering({ topic, words }: SearchQuery): SearchKind[] {
-  if (topic) return [topic]
-  return words.length ? [...advice, 3, 1, 4, 8] : []
+function answering({ topic, ailments, medicines, words }: SearchQuery): SearchKind[] {
+  if (!topic) return words.length ? [...advice, 3, 1, 4, 8] : []
+  // Symptoms only hint at an ailment, so that advice on the crop may still be the answer.
+  if (topic === 5) return ailments.length || medicines.length ? [5] : [5, ...advice]
+  return otherwise[topic]
+}
+
+const otherwise: Record<Exclude<SearchKind, 5>, SearchKind[]> = {
+  1: [1, 3, 8],
+  2: [2, 6, 9],
+  3: [3, 1],
+  4: [4],
+  6: [6, 2, 9],
+  7: [7],
+  8: [8],
+  9: [9, 2],
 }

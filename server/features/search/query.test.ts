@@ -5,6 +5,7 @@ import { ailments } from '../knowledge/ailments'
 import { findAilments } from '../knowledge/find'
 import { demoMarkets } from '../market/demoMarkets'
 import { readQuery } from './query'
+import { correctNames } from './spelling'
 
 const markets = demoMarkets.map(({ name }) => name)
 const read = (text: string) => readQuery(text, { crops: Object.keys(crops), markets })
@@ -43,12 +44,14 @@ test.each([
   ['玉米钻心虫打啥', '玉米', '玉米螟'],
   ['黄瓜角斑病', '黄瓜', '细菌性角斑病'],
   ['番茄黑屁股', '番茄', '缺钙（脐腐病）'],
-  // Apples aren't known to have it, but other fruit trees are.
-  ['苹果树红蜘蛛怎么防', '柑橘', '红蜘蛛'],
+  ['苹果树红蜘蛛怎么防', '苹果', '红蜘蛛（叶螨）'],
+  ['西红柿叶背长黄毛', '番茄', '叶霉病'],
+  ['黄瓜秧子中午打蔫晚上又好', '黄瓜', '枯萎病'],
+  ['玉米棒子上长黑包', '玉米', '瘤黑粉病'],
   ['黄瓜叶子上有白粉', '黄瓜', '白粉病'],
   ['番茄叶片上有轮纹是什么病', '番茄', '早疫病'],
   ['黄瓜顶上全是花怎么办', '黄瓜', '花打顶'],
-  ['玉米叶子被虫咬得全是窟窿', '玉米', '玉米螟'],
+  ['白菜叶子被青虫咬得全是窟窿', '大白菜', '菜青虫'],
 ])('%s is about %s%s', (question, crop, name) => {
   expect(find(question)[0]).toMatchObject({ plant_name: crop, name })
 })
@@ -61,12 +64,41 @@ test.each([
   ['草莓啥时候栽', 6],
   ['谁收辣椒', 1],
   ['哪里卖农药', 1],
-  ['苹果卖给谁', 3],
+  ['苹果卖给谁', 1],
+  ['黄瓜种子上哪买', 1],
+  ['黄瓜几天浇一回水', 6],
+  ['玉米一亩上多少化肥', 6],
+  ['大姜种植技术', 6],
+  ['辣椒多钱一斤', 7],
+  ['新发地', 8],
+  ['找个专家看看', 9],
+  ['叶子发黄咋回事', 9],
   ['葡萄怎么修剪', 2],
   ['嘧菌酯治什么病', 5],
   ['番茄', 0],
 ])('%s is answered by the kind %i', (question, topic) => {
   expect(read(question).topic).toBe(topic)
+})
+
+test('no crop is answered with the medicines of another', () => {
+  for (const question of ['韭菜炭疽病用什么药', '茄子枯萎病', '玉米二化螟', '大葱红蜘蛛咋治']) {
+    const found = find(question)
+    const [crop] = read(question).crops
+    expect(found.length, question).toBeGreaterThan(0)
+    for (const { plant_name, symptom } of found) {
+      expect(plant_name, question).toBe(crop)
+      expect(symptom, question).not.toContain('用药：')
+    }
+  }
+  expect(find('豇豆锈病用什么药')).toEqual([])
+  expect(find('吡虫啉能打葡萄吗').filter(({ kind }) => kind !== 'medicine')).toEqual([])
+})
+
+test('a name that was mistyped by its sound is known where it is the only one near', () => {
+  const names = new Set(['吡虫啉', '草地贪夜蛾', '霜霉病', '灰霉病'])
+  expect(correctNames('比虫啉', names)).toBe('吡虫啉')
+  expect(correctNames('草地贪夜娥怎么治', names)).toBe('草地贪夜蛾怎么治')
+  for (const other of ['啶虫脒', '白霉病', '霜霉病', 'abc%']) expect(correctNames(other, names)).toBe(other)
 })
 
 test('a name within another doesn’t count', () => {

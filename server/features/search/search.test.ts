@@ -52,7 +52,8 @@ test('a single kind goes on page by page, and ends', async () => {
 test('what was asked for leads, and nothing is added to it', async () => {
   expect(await find('番茄晚疫病打什么药')).toMatchObject({ first: 5, marketPriceresult: [] })
   expect(await find('枣庄')).toMatchObject({ first: 1, technologyresult: [] })
-  const [remedy] = (await find('嘧菌酯治什么病')).insectpestsresult
+  const [medicine, remedy] = (await find('嘧菌酯治什么病')).insectpestsresult
+  expect(medicine).toMatchObject({ name: '嘧菌酯', plant_name: '农药' })
   expect(remedy!.symptom).toContain('用药：250克/升嘧菌酯悬浮剂')
 })
 

@@ -77,6 +77,8 @@ export interface SearchReply extends SearchResults {
   first?: SearchKind
   /** The kinds of which there is more than their lists hold. */
   more?: SearchKind[]
+  /** What to mind about diseases and pests that were found, such as that none is known by the name that was asked for. */
+  note?: string
 }
 
 /** Where each kind of content stands in them, by its number. */

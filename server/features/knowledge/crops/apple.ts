@@ -269,6 +269,16 @@ export const apple: CropKnowledge = {
       },
       looks: { insect: 'aphid', curled: true },
     },
+    {
+      name: '红蜘蛛（叶螨）',
+      brief: '叶背小红虫，叶子失绿',
+      etiology: '蛛形纲叶螨科，有山楂叶螨、苹果全爪螨',
+      symptom: '叶背有小红虫、细丝网，叶面先有灰白小点，后来发灰黄、像火烤过，早早落叶。',
+      cause: '麦收前后天热干旱时猛增，先从树膛里面的叶子开始。',
+      control: '冬天刮老翘皮，清净落叶；5月起查树冠里面的叶，平均一片叶三四头时用药；少打杀天敌的菊酯药。',
+      medicines: { '43%联苯肼酯悬浮剂': '1800～2400倍液，喷叶背，安全间隔期30天' },
+      looks: { insect: 'mite', mottle: 'paleYellow' },
+    },
   ],
   soil: [
     {

@@ -103,6 +103,16 @@ export const cherry: CropKnowledge = {
       },
       looks: { insect: 'scale', on: 'branch', shape: 'round', size: 6, count: 40, colour: 'white' },
     },
+    {
+      name: '红蜘蛛（叶螨）',
+      brief: '叶背小红虫，叶子失绿',
+      etiology: '蛛形纲叶螨科，以山楂叶螨、二斑叶螨为主',
+      symptom: '叶背有小虫、细丝网，叶面先有灰白小点，后来发灰黄、早早落叶，来年花少。',
+      cause: '采果后没人管，天热干旱时猛增。',
+      control: '冬天刮老翘皮，清净落叶；采果后接着查叶背，刚起来时用药，选标签上写着樱桃的。',
+      medicines: {},
+      looks: { insect: 'mite', mottle: 'paleYellow' },
+    },
   ],
   soil: [
     {

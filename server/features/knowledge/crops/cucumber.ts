@@ -289,6 +289,36 @@ export const cucumber: CropKnowledge = {
       },
       looks: { insect: 'thrips', shape: 'streak', size: 8, count: 24, colour: 'white' },
     },
+    {
+      name: '斑潜蝇',
+      brief: '叶上弯弯曲曲的白道',
+      etiology: '双翅目潜蝇科，又叫鬼画符',
+      symptom: '叶子里钻着小蛆，留下弯弯曲曲的白道子，越来越粗，重时整叶干枯。',
+      cause: '春末到秋天最多，棚里一年到头都有。',
+      control: '摘掉下部虫叶，带出棚外；挂黄板；夏天闷棚；刚见白道时用药，清早喷。',
+      medicines: { '10%溴氰虫酰胺可分散油悬浮剂': '14～18毫升/亩，喷雾，安全间隔期3天' },
+      looks: { insect: 'fly', shape: 'streak', size: 40, count: 6, colour: 'white' },
+    },
+    {
+      name: '烟粉虱',
+      brief: '小白虫一碰就飞',
+      etiology: '半翅目粉虱科，和白粉虱一起叫小白蛾',
+      symptom: '叶背聚着小白虫，一碰就飞；叶子发黄，叶面发黏、长黑霉，还传褪绿黄化病毒病。',
+      cause: '棚里一年到头有，秋天最多。',
+      control: '通风口装60目防虫网，挂黄板；育苗前清净杂草；虫少时就用药，清早喷叶背。',
+      medicines: { '10%溴氰虫酰胺可分散油悬浮剂': '43～57毫升/亩，喷雾，安全间隔期3天' },
+      looks: { insect: 'whitefly', tissue: 'paleYellow' },
+    },
+    {
+      name: '叶螨',
+      brief: '叶背小红虫，结细网',
+      etiology: '蛛形纲叶螨科，又叫红蜘蛛',
+      symptom: '叶背有小红虫，叶面先有灰白小点，后来发黄、结细丝网，干枯。',
+      cause: '天热干燥、棚里缺水时猛增。',
+      control: '摘掉下部虫叶；棚里别太干；从一两株开始就点片用药，喷透叶背，选标签上写着黄瓜红蜘蛛的。',
+      medicines: {},
+      looks: { insect: 'mite', mottle: 'paleYellow' },
+    },
   ],
   soil: [
     {
@@ -379,6 +409,13 @@ export const cucumber: CropKnowledge = {
     },
   ],
   cases: [
+    {
+      name: '畸形瓜（弯瓜、大肚瓜、尖嘴瓜）',
+      keyword: '瓜长弯了，一头粗一头细',
+      description:
+        '瓜弯、大肚、尖嘴、蜂腰，多半不是病。弯瓜是养分不够分，或被叶子、吊绳挡住；大肚是忽干忽湿、缺钾；尖嘴是天冷、棵子老，没授好粉；蜂腰常是缺硼。措施：弯瓜早摘，一株少留几条；小水勤浇，随水冲高钾肥；打掉老叶，不伤根；开花前喷0.1%硼砂溶液。',
+      looks: { on: 'fruit', curled: true },
+    },
     {
       name: '化瓜',
       keyword: '小瓜发黄，停止生长',

@@ -267,6 +267,16 @@ export const grape: CropKnowledge = {
       },
       looks: { insect: 'scale', on: 'fruit', shape: 'blotch', size: 18, count: 9, colour: 'white' },
     },
+    {
+      name: '二斑叶螨',
+      brief: '叶背小虫，叶子失绿',
+      etiology: '蛛形纲叶螨科，又叫红蜘蛛',
+      symptom: '叶背有小虫和细丝网，叶面先有灰白小点，后来发黄、早早落叶，果子不甜。',
+      cause: '避雨棚里天热干燥时猛增。',
+      control: '冬天剥老皮、清落叶；棚里别太干；从一两棵开始就用药，选标签上写着葡萄的。',
+      medicines: {},
+      looks: { insect: 'mite', mottle: 'paleYellow' },
+    },
   ],
   soil: [
     {

@@ -229,6 +229,26 @@ export const pear: CropKnowledge = {
       },
       looks: { insect: 'caterpillar', on: 'fruit', shape: 'round', size: 16, count: 2, colour: 'black' },
     },
+    {
+      name: '红蜘蛛（叶螨）',
+      brief: '叶背小红虫，叶子失绿',
+      etiology: '蛛形纲叶螨科，以山楂叶螨为主',
+      symptom: '叶背有小红虫、细丝网，叶面先有灰白小点，后来发灰黄、焦枯，早早落叶。',
+      cause: '麦收前后天热干旱时猛增。',
+      control: '冬天刮老翘皮，清净落叶；5月起查树冠里面的叶，刚起来时用药，选标签上写着梨树红蜘蛛的。',
+      medicines: {},
+      looks: { insect: 'mite', mottle: 'paleYellow' },
+    },
+    {
+      name: '蚜虫',
+      brief: '嫩叶纵卷成筒',
+      etiology: '半翅目蚜科，以梨二叉蚜为主',
+      symptom: '小虫聚在嫩叶正面吸汁，叶子往上卷成筒，卷了就展不开，早早落掉。',
+      cause: '春天展叶时最重，5月后飞走，秋天回来产卵。',
+      control: '发芽前清园；摘掉卷叶；保护瓢虫；花前叶子没卷时用药，选标签上写着梨树蚜虫的。',
+      medicines: {},
+      looks: { insect: 'aphid', curled: true },
+    },
   ],
   soil: [
     {

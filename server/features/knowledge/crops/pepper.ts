@@ -237,6 +237,48 @@ export const pepper: CropKnowledge = {
       medicines: { '43%联苯肼酯悬浮剂': '20～30毫升/亩，喷雾，安全间隔期5天' },
       looks: { insect: 'mite', curled: true, tissue: 'tan' },
     },
+    {
+      name: '蚜虫',
+      brief: '嫩叶卷缩发黏',
+      etiology: '半翅目蚜科，以桃蚜为主',
+      symptom: '小虫聚在嫩叶背面、花和嫩尖吸汁，叶子卷缩，叶面发黏、长黑霉，还传病毒病。',
+      cause: '春秋天暖干燥时多，高温大雨后少。',
+      control: '装防虫网，挂黄板，地面铺银灰膜；刚看见几株时先点片用药。',
+      medicines: { '10%溴氰虫酰胺可分散油悬浮剂': '30～40毫升/亩，喷雾，安全间隔期3天' },
+      looks: { insect: 'aphid', curled: true },
+    },
+    {
+      name: '蓟马',
+      brief: '花里小虫，嫩叶卷、果皮粗',
+      etiology: '缨翅目蓟马科',
+      symptom:
+        '花里有针尖大的黄褐、黑褐小虫，拍花能落在白纸上；嫩叶往上卷、发硬，果皮有锈色粗疤，落花，还传斑萎病毒病。',
+      cause: '天暖干燥时多，棚里冬天也有。',
+      control: '通风口装防虫网，挂蓝板；花里拍出虫来就用药，清早或傍晚喷花和嫩叶，隔5～7天再喷一次。',
+      medicines: { '10%溴氰虫酰胺可分散油悬浮剂': '40～50毫升/亩，喷雾，安全间隔期3天' },
+      looks: { insect: 'thrips', shape: 'streak', size: 12, count: 9, colour: 'tan' },
+    },
+    {
+      name: '烟粉虱',
+      brief: '小白虫一碰就飞',
+      etiology: '半翅目粉虱科，和白粉虱一起叫小白蛾',
+      symptom: '叶背聚着小白虫，一碰就飞；叶子发黄，叶面和果子发黏、长黑霉，还传曲叶病毒病。',
+      cause: '棚里一年到头有，秋天最多。',
+      control: '通风口装60目防虫网，挂黄板；虫少时就用药，清早喷叶背。',
+      medicines: { '10%溴氰虫酰胺可分散油悬浮剂': '40～50毫升/亩，喷雾，安全间隔期3天' },
+      looks: { insect: 'whitefly', tissue: 'paleYellow' },
+    },
+    {
+      name: '地老虎',
+      brief: '咬断幼苗',
+      etiology: '鳞翅目夜蛾科，又叫土蚕、切根虫',
+      symptom: '夜里出来把幼苗齐地咬断，早上看见断苗，扒开旁边的土能找到灰黑色的肥虫子，一碰就蜷起来。',
+      cause: '春天、杂草多、低洼潮湿的地最重。',
+      control:
+        '栽前除草翻地；清早扒开断苗旁的土捉虫；泡桐叶盖在地里过夜，早上翻开捉；断苗多时用药，选标签上写着这种作物的，傍晚用。',
+      medicines: {},
+      looks: { wilted: true, insect: 'grub' },
+    },
   ],
   soil: [
     {

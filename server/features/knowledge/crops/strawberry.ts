@@ -181,6 +181,28 @@ export const strawberry: CropKnowledge = {
       medicines: { '1.5%苦参碱可溶液剂': '40～46毫升/亩，喷雾，安全间隔期10天' },
       looks: { insect: 'aphid', curled: true, tissue: 'lightGreen' },
     },
+    {
+      name: '蓟马',
+      brief: '花发褐，果子小而硬',
+      etiology: '缨翅目蓟马科',
+      symptom: '花里有针尖大的小虫，花瓣、花心发褐，果子长不大，表皮发褐、变硬，种子突出来。',
+      cause: '天暖干燥时多，头茬花后最重。',
+      control:
+        '通风口装防虫网，挂蓝板；除净棚边开花的杂草；放蜂前治净，放蜂后不喷对蜜蜂有毒的药，选标签上写着草莓蓟马的。',
+      medicines: {},
+      looks: { on: 'fruit', insect: 'thrips', tissue: 'tan' },
+    },
+    {
+      name: '蜗牛',
+      brief: '咬出大洞，留下发亮的黏道',
+      etiology: '软体动物，和蛞蝓（鼻涕虫）一样治',
+      symptom: '白天躲在土缝和叶子底下，夜里和雨后出来，把叶子和果子咬成大洞，爬过的地方留下发亮的黏道。',
+      cause: '春秋雨水多、地湿、杂草多时最重。',
+      control:
+        '清早和傍晚捡；除净沟边杂草，少浇水；堆几把菜叶诱来再捉；地边撒一圈生石灰。用药选标签上写着这种作物的，傍晚撒，不喷。',
+      medicines: {},
+      looks: { insect: 'grub', shape: 'holes', size: 14, count: 7, colour: 'lightGreen' },
+    },
   ],
   soil: [
     {

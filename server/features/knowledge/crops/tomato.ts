@@ -210,6 +210,47 @@ export const tomato: CropKnowledge = {
       medicines: {},
       looks: { insect: 'mite', shape: 'round', size: 3, count: 70, colour: 'cream' },
     },
+    {
+      name: '棉铃虫',
+      brief: '钻进果子里吃',
+      etiology: '鳞翅目夜蛾科',
+      symptom: '青绿色或褐色的幼虫先吃嫩叶、花蕾，再从果蒂旁钻进果子，留下圆洞和虫粪，果子腐烂、脱落。',
+      cause: '6～9月最重，天热少雨、地边有玉米和棉花时虫多。',
+      control: '摘净虫果，带出地外；打杈时抹掉卵；棚口装防虫网；卵刚孵化、没钻进果子前用药。',
+      medicines: { '10%溴氰虫酰胺可分散油悬浮剂': '14～18毫升/亩，喷雾，放蜂的棚不用，安全间隔期3天' },
+      looks: { on: 'fruit', insect: 'caterpillar', shape: 'round', size: 10, count: 3, colour: 'darkBrown' },
+    },
+    {
+      name: '蚜虫',
+      brief: '嫩叶卷缩发黏',
+      etiology: '半翅目蚜科，以桃蚜为主',
+      symptom: '小虫聚在嫩叶背面和嫩尖吸汁，叶子卷起来，叶面发黏、长黑霉，还传病毒病。',
+      cause: '春秋天暖干燥、棚里没有防虫网时多。',
+      control: '装防虫网，挂黄板；除净棚边杂草；刚看见几株时先点片用药。',
+      medicines: { '10%溴氰虫酰胺可分散油悬浮剂': '33～40毫升/亩，喷雾，放蜂的棚不用，安全间隔期3天' },
+      looks: { insect: 'aphid', curled: true },
+    },
+    {
+      name: '斑潜蝇',
+      brief: '叶上弯弯曲曲的白道',
+      etiology: '双翅目潜蝇科，又叫鬼画符',
+      symptom: '叶子里钻着小蛆，留下弯弯曲曲的白道子，越来越粗，重时整叶干枯。',
+      cause: '春末到秋天最多，棚里一年到头都有。',
+      control: '摘掉下部虫叶，带出棚外；挂黄板；夏天闷棚；刚见白道时用药，清早喷。',
+      medicines: { '10%溴氰虫酰胺可分散油悬浮剂': '14～18毫升/亩，喷雾，放蜂的棚不用，安全间隔期3天' },
+      looks: { insect: 'fly', shape: 'streak', size: 40, count: 6, colour: 'white' },
+    },
+    {
+      name: '地老虎',
+      brief: '咬断幼苗',
+      etiology: '鳞翅目夜蛾科，又叫土蚕、切根虫',
+      symptom: '夜里出来把幼苗齐地咬断，早上看见断苗，扒开旁边的土能找到灰黑色的肥虫子，一碰就蜷起来。',
+      cause: '春天、杂草多、低洼潮湿的地最重。',
+      control:
+        '栽前除草翻地；清早扒开断苗旁的土捉虫；泡桐叶盖在地里过夜，早上翻开捉；断苗多时用药，选标签上写着这种作物的，傍晚用。',
+      medicines: {},
+      looks: { wilted: true, insect: 'grub' },
+    },
   ],
   soil: [
     {
@@ -241,6 +282,15 @@ export const tomato: CropKnowledge = {
     },
   ],
   stress: [
+    {
+      name: '裂果',
+      brief: '水要匀，别忽干忽湿',
+      symptom: '果子快红时裂口子，有的从果蒂往外放射着裂，有的绕着果蒂一圈圈裂，裂口招病烂果。',
+      cause: '干久了猛浇水或下大雨，果肉长得快，皮撑破；太阳直晒果面、缺钙缺硼、皮薄的品种更重。',
+      control: '小水勤浇，不等干透再浇；果子上面留叶遮阴；雨前关好棚膜；八九成熟就摘；选皮厚的品种。',
+      plans: { 叶面喷施: ['0.3%氯化钙加0.1%硼砂溶液，坐果后傍晚喷，隔10天一次，共2次'] },
+      looks: { on: 'fruit', shape: 'streak', size: 40, count: 4, colour: 'tan', edge: 'brown' },
+    },
     {
       name: '低温冷害',
       brief: '保温补光，叶面补肥，慢慢回温',

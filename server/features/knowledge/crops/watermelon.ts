@@ -201,6 +201,16 @@ export const watermelon: CropKnowledge = {
       medicines: { '43%联苯肼酯悬浮剂': '20～30毫升/亩，喷雾，安全间隔期7天' },
       looks: { insect: 'mite', shape: 'round', size: 3, count: 70, colour: 'cream' },
     },
+    {
+      name: '蓟马',
+      brief: '嫩尖发硬不长，瓜皮粗',
+      etiology: '缨翅目蓟马科',
+      symptom: '嫩尖和花里有针尖大的小虫，嫩尖发硬、缩着不长，小瓜毛变黑、皮上有锈疤，坐不住。',
+      cause: '天暖干燥时多。',
+      control: '除净地边杂草，挂蓝板；嫩尖里拍出虫来就用药，傍晚喷嫩尖和花，选标签上写着西瓜蓟马的。',
+      medicines: {},
+      looks: { insect: 'thrips', curled: true },
+    },
   ],
   soil: [
     {
