@@ -137,13 +137,13 @@ function rows({ shape, roots, stand }: Plant, horizon: number, places: number[])
     `<g transform="translate(400 ${horizon}) scale(${nearness})">${shapes}</g>`
   return [
     `<defs><g id="plant" ${strokes}>${shape}</g><g id="row">${row('plant', size)}</g></defs>`,
-    ...[0.16, 0.24, 0.36, 0.52].map((nearness) => near(nearness)),
+    ...[0.16, 0.24, 0.36].map((nearness) => near(nearness)),
     ...(roots
       ? [
-          `<defs><g id="roots" ${strokes}>${roots}</g></defs><path fill="#5f4230" d="M0 ${horizon + 180}h800v300H0z"/>`,
-          near(0.72, `${row('roots', size * 1.3)}<use href="#row"/>`),
+          `<defs><g id="roots" ${strokes}>${roots}</g></defs><path fill="#5f4230" d="M0 ${horizon + 150}h800v300H0z"/>`,
+          near(0.6, `${row('roots', size * 1.5)}<use href="#row"/>`),
         ]
-      : [near(0.74), near(1.04)]),
+      : [near(0.52), near(0.74), near(1.04)]),
   ]
 }
 
