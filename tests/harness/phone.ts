@@ -91,6 +91,9 @@ export async function signIn(reach: ReturnType<typeof connect>, { phone, passwor
 /** What a test answers in place of the servers. It may still ask them. */
 type Reply = (askServers: () => Promise<Response>) => Response | Promise<Response>
 
+/** How many apps were closed so far. */
+let closedApps = 0
+
 class Network {
   readonly sent: Sent[] = []
   readonly reach = connect()
@@ -102,6 +105,7 @@ class Network {
   fetch = async (input: string, init: RequestInit = {}) => {
     // A file that the phone itself holds
     if (input.startsWith('blob:')) return new Response(await resolveObjectURL(input)?.arrayBuffer())
+    const closedBefore = closedApps
     const request = await describe(input, init)
     this.sent.push(request)
     if (this.offline) throw new TypeError('Failed to fetch')
@@ -112,6 +116,8 @@ class Network {
       return await reply(askServers)
     } finally {
       this.underWay--
+      // An app that was closed meanwhile never gets its answer. It would load its next page from the modules of the new app.
+      if (closedApps > closedBefore) await new Promise(() => undefined)
     }
   }
 
@@ -326,6 +332,7 @@ for (const target of [window, document]) {
 }
 
 function closeApp() {
+  closedApps++
   for (const [target, details] of listeners.splice(0)) target.removeEventListener(...details)
   forgetTimers()
   document.body.innerHTML = ''
