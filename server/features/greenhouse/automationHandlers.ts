@@ -12,7 +12,7 @@ import {
 import { actuators, travelTimes, watering } from '../../../src/features/greenhouse/relays'
 import { readRule } from '../../../src/features/greenhouse/rules'
 import { handle, type Received } from '../../handler'
-import { flag, wholeNumber } from '../../fields'
+import { flag, limited, wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own } from '../../own'
@@ -26,6 +26,9 @@ const unknownRule = '找不到该规则'
 
 /** A greenhouse has five actuators, and a few rules for each. */
 const mostRules = 50
+
+/** In characters: a rule has a few conditions on each reading. */
+const longestRule = 200
 
 export const automationHandlers = [
   handle(listAutomationRules, async ({ fields, user, db }) => {
@@ -82,7 +85,7 @@ export const automationHandlers = [
   }),
 
   handle(createWateringRuleLegacy, async ({ fields, user, form }) => {
-    const rule = { ...receivedOlder(fields), ruleId: fields.ruleid, userId: user }
+    const rule = { ...receivedOlder(fields), ruleId: limited(fields.ruleid, 30), userId: user }
     await form.add(wateringRules, rule, { most: mostRules })
     return ''
   }),
@@ -111,15 +114,15 @@ function received(fields: Received<AutomationRuleFields>, stored?: typeof automa
   const [conditions, action] = fields.rule_config_describe.split('$')
   const [storedConditions, storedAction] = stored?.text.split('$') ?? []
   const text = `${conditions || storedConditions}$${action || storedAction}`
-  if (!readRule(text)?.conditions.length) throw new Refusal(0, '规则内容有误')
+  if (text.length > longestRule || !readRule(text)?.conditions.length) throw new Refusal(0, '规则内容有误')
   const needsAll = stored && !fields.rule_config_trigger_type ? stored.needsAll : flag(fields.rule_config_trigger_type)
-  return { name: fields.rule_config_name || (stored?.name ?? ''), text, needsAll }
+  return { name: limited(fields.rule_config_name, 30) || (stored?.name ?? ''), text, needsAll }
 }
 
 const receivedOlder = (fields: Received<WateringRule>) => ({
-  name: fields.ruleConfigName,
+  name: limited(fields.ruleConfigName, 30),
   isOn: flag(fields.ruleConfigIsUse),
   triggerType: wholeNumber(fields.ruleConfigTriggerType),
-  openState: fields.ruleConfigOpenState,
+  openState: limited(fields.ruleConfigOpenState, 2),
   seconds: fields.ruleConfigTime ? wholeNumber(fields.ruleConfigTime) : null,
 })
