@@ -1,6 +1,7 @@
 import { desc, eq, inArray } from 'drizzle-orm'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
+import { forgetRuns } from '../../../tests/harness/greenhouse'
 import { db } from '../../../tests/harness/servers'
 import { demoGreenhouses } from './demo'
 import { samples } from './samples'
@@ -41,12 +42,12 @@ beforeEach(async () => {
 })
 
 async function forgetWhatRan() {
-  await db.delete(relayRuns)
+  await forgetRuns()
   await db.update(controllers).set({ heardUntil: null })
   await db.update(automationRules).set({ hasActed: false })
 }
 
-async function command(greenhouse: number, status: 1 | 2, zhiling: string, seconds = 0) {
+async function command(greenhouse: number, status: 1 | 2, zhiling: string, seconds = 0, t?: number) {
   const { data } = await ask(sendRelayCommand, {
     ghId: greenhouse,
     deviceId: controllerOf[greenhouse]!,
@@ -55,6 +56,7 @@ async function command(greenhouse: number, status: 1 | 2, zhiling: string, secon
     zhiling,
     order: '测试',
     endTime: status === 1 ? endTimeAfter(seconds) : '',
+    t,
   })
   return data
 }
@@ -89,10 +91,31 @@ test('an actuator goes one way at a time', async () => {
   expect(await command(tomatoes, 1, '01', 170)).toMatchObject({ code: 1 })
 })
 
+test('on a slow network a stop is always carried out, and no start that was sent before it', async () => {
+  const [start, stop] = [1, 2] as const
+  const sent = (secondsAgo: number) => Date.now() - secondsAgo * 1000
+  expect(await command(tomatoes, start, '09', 1800, sent(0))).toMatchObject({ code: 1 })
+  pass(5)
+  expect(await command(tomatoes, stop, '09', 0, sent(120))).toMatchObject({ code: 1 })
+  expect(await running(tomatoes)).toEqual([])
+
+  expect(await command(tomatoes, stop, '09', 0, sent(3))).toMatchObject({ code: 1 })
+  expect(await command(tomatoes, stop, '09', 0, sent(9))).toMatchObject({ code: 1 })
+  const overtaken = { code: 0, msg: '设备刚刚被停止，没有开启，需要时请重试' }
+  expect(await command(tomatoes, start, '09', 1800, sent(5))).toMatchObject(overtaken)
+  expect(await command(tomatoes, start, '09', 1800, sent(16))).toMatchObject({ code: 0 })
+  expect(await command(tomatoes, start, '09', 1800, sent(-60))).toMatchObject({ code: 0 })
+  expect(await running(tomatoes)).toEqual([])
+
+  expect(await command(tomatoes, start, '03', 60, sent(5)), 'another actuator').toMatchObject({ code: 1 })
+  expect(await command(tomatoes, start, '09', 1800, sent(2))).toMatchObject({ code: 1 })
+})
+
 test('a command that nothing can carry out is refused with the reason', async () => {
   expect(await command(cucumbers, 1, '09', 600)).toMatchObject({ code: 0, msg: '设备离线，请检查设备的电源和网络' })
   expect(await command(tomatoes, 1, '07', 0)).toMatchObject({ code: 0, msg: '请先记录通风3的运行时间' })
   expect(await command(tomatoes, 1, '10', 60)).toMatchObject({ code: 0 })
+  expect(await command(tomatoes, 1, '03', 60 * 60), 'a vent travels a minute').toMatchObject({ code: 0 })
 })
 
 test('readings follow the day and what runs', async () => {
@@ -265,6 +288,21 @@ test('fifty rules that nobody looked after for a week keep nobody waiting, and t
   const { fields } = samples.find(({ operation }) => operation === saveAutomationRule)!
   const oneMore = await ask(saveAutomationRule, { ...(await fields(db)), id: null } as never, newIdempotencyKey())
   expect(oneMore.data).toMatchObject({ code: 0, msg: '最多保存50条，请先修改不再需要的' })
+})
+
+test('thousands of commands leave no more than the last runs, and of each actuator how it stands', async () => {
+  const run = {
+    controller: controllerOf[tomatoes]!,
+    startedAt: new Date(0),
+    endsAt: new Date(1),
+    stoodAt: 0,
+    order: '',
+  }
+  await db.insert(relayRuns).values({ ...run, relay: '01' })
+  await db.insert(relayRuns).values(Array.from({ length: 1500 }, () => ({ ...run, relay: '09' })))
+  await command(tomatoes, 1, '09', 60)
+  expect(await db.$count(relayRuns)).toBe(1001)
+  expect(await db.$count(relayRuns, eq(relayRuns.relay, '01'))).toBe(1)
 })
 
 test('run times and watering plans are stored in place of earlier ones', async () => {

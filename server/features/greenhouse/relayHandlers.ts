@@ -8,22 +8,26 @@ import {
   saveRelayDefault,
   sendRelayCommand,
 } from '../../../src/features/greenhouse/operations'
-import { actuatorOf, actuators, readPlans, watering, wateringPlans } from '../../../src/features/greenhouse/relays'
+import {
+  actuatorOf,
+  actuators,
+  longestRun,
+  readPlans,
+  watering,
+  wateringPlans,
+} from '../../../src/features/greenhouse/relays'
 import { dateTimeText } from '../../../src/shell/dates'
 import { handle } from '../../handler'
-import { amount, wholeNumber } from '../../fields'
+import { amount, limited, wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { shared } from '../../own'
 import { describeReport, letRulesActAndLook, takeControls } from './controls'
 import { readDefaults } from './defaults'
 import { ownController, ownGreenhouse, recordOf } from './ownership'
-import { saveRuns, startRelay, stopRelay, type Controls } from './runs'
+import { isStoppedSince, saveRuns, saveStop, startRelay, stopRelay, type Controls } from './runs'
 import { runningAt } from './standing'
 import { fertigationMachines, relayDefaults } from './tables'
-
-/** In seconds: the longest watering plan that can be chosen. */
-const longestRun = 13 * 60 * 60
 
 export const relayHandlers = [
   handle(getGreenhouse, async ({ fields, user, db }) => {
@@ -60,17 +64,27 @@ export const relayHandlers = [
   handle(sendRelayCommand, async ({ fields, user, db }) => {
     const { code } = await ownController(db, user, fields.deviceId, fields.ghId)
     const controls = await takeControls(db, code)
-    if (isTooLate(fields.t)) throw new Refusal(0, '指令到达太晚，没有执行，请重试')
-    if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
+    const actuator = actuatorOf(fields.zhiling)
+    if (actuator === undefined) throw new Refusal(0, '设备没有这个开关')
     const isStart = fields.status === '1'
     if (!isStart && fields.status !== '2') throw new Refusal(0, '请求有误', 400)
+    const sentAt = new Date(fields.t ? amount(fields.t) : Date.now())
+    if (isStart) await demandInTime(controls, actuator, sentAt)
+    if (controls.controller.silentSince) throw new Refusal(0, '设备离线，请检查设备的电源和网络')
     if (fields.isRenewal === '1' && !runningAt(controls.runs, fields.zhiling, new Date())) {
       throw new Refusal(0, '设备已停止')
     }
-    const end = isStart ? start(controls, fields.zhiling, wholeNumber(fields.time), fields.order) : ''
-    if (!isStart) stopRelay(controls, fields.zhiling, new Date())
+    if (isStart) {
+      const end = start(controls, fields.zhiling, wholeNumber(fields.time), limited(fields.order, 30))
+      await saveRuns(controls)
+      return end
+    }
+    // A stop is carried out however late it arrives: a motor that stands still does no harm.
+    const now = new Date()
+    stopRelay(controls, fields.zhiling, now)
+    await saveStop(controls, actuator, sentAt < now ? sentAt : now)
     await saveRuns(controls)
-    return end
+    return ''
   }),
 
   handle(listRelayDefaults, async ({ fields, user, db }) => {
@@ -89,7 +103,7 @@ export const relayHandlers = [
     const actuator = actuatorOf(relay)
     const time = actuator === watering ? await withStoredPlans(db, code, sent) : sent
     const seconds = actuator === watering ? readPlans(time)?.map((minutes) => minutes * 60) : [wholeNumber(time)]
-    const isSound = seconds?.every((length) => length > 0 && length <= longestRun)
+    const isSound = seconds?.every((length) => length > 0 && length <= longestRun(actuator ?? watering))
     if (actuator === undefined || !isSound) throw new Refusal(0, '运行时间有误')
     await db
       .insert(relayDefaults)
@@ -108,17 +122,28 @@ async function withStoredPlans(db: Database, code: string, sent: string): Promis
   return plans.map((minutes, plan) => minutes || stored[plan]).join()
 }
 
-/** The phone has timed out by now and told its user that the command failed. */
-const isTooLate = (sentAt: string) => Boolean(sentAt) && Date.now() - amount(sentAt) > sendRelayCommand.patience!
+/** How far a phone's idea of the servers' time can be ahead, in ms: it learns that from their answers. */
+const mostAhead = 10_000
+
+/** Refuses a start that was on its way for too long, or that a later stop has overtaken. */
+async function demandInTime(controls: Controls, actuator: number, sentAt: Date) {
+  const age = Date.now() - sentAt.getTime()
+  if (age < -mostAhead) throw new Refusal(0, '手机时间不准，没有执行，请重试')
+  // The phone has timed out by now and told its user that the command failed.
+  if (age > sendRelayCommand.patience!) throw new Refusal(0, '指令到达太晚，没有执行，请重试')
+  if (await isStoppedSince(controls, actuator, sentAt)) {
+    throw new Refusal(0, '设备刚刚被停止，没有开启，需要时请重试')
+  }
+}
 
 /** Gives the end of the run by the server's clock, whatever the phone's clock says. */
 function start(controls: Controls, relay: string, seconds: number, order: string): string {
   const now = new Date()
-  const actuator = actuators[actuatorOf(relay) ?? -1]
-  if (!actuator) throw new Refusal(0, '设备没有这个开关')
-  if (!seconds) throw new Refusal(0, `请先记录${actuator.name}的运行时间`)
-  if (seconds > longestRun) throw new Refusal(0, '运行时间过长')
+  const actuator = actuatorOf(relay)!
+  const { name } = actuators[actuator]!
+  if (!seconds) throw new Refusal(0, `请先记录${name}的运行时间`)
+  if (seconds > longestRun(actuator)) throw new Refusal(0, '运行时间过长')
   const running = runningAt(controls.runs, relay, now)
-  if (running && running.relay !== relay) throw new Refusal(0, `${actuator.name}正在反向运行，请先停止`)
+  if (running && running.relay !== relay) throw new Refusal(0, `${name}正在反向运行，请先停止`)
   return dateTimeText(startRelay(controls, relay, seconds, order, now))
 }

@@ -1,9 +1,9 @@
-import { desc, eq, inArray } from 'drizzle-orm'
+import { and, desc, eq, inArray, lte, notInArray, sql } from 'drizzle-orm'
 import { actuatorOf } from '../../../src/features/greenhouse/relays'
 import type { Database } from '../../database'
 import type { Controller } from './reports'
 import { runningAt, standing, type LastRuns, type Run } from './standing'
-import { relayRuns } from './tables'
+import { relayRuns, relayStops } from './tables'
 
 /** A controller whose row is locked by this request, so that no other request moves anything meanwhile. */
 export interface Controls {
@@ -57,16 +57,51 @@ export function stopRelay({ runs, moved }: Controls, relay: string, time: Date) 
   moved.add(run)
 }
 
-/** The most runs that are written at once; older ones of the same catch-up are dropped. */
+/** Notes that a user told an actuator to stop. */
+export async function saveStop({ db, controller }: Controls, actuator: number, sentAt: Date) {
+  const latest = sql`greatest(${relayStops.sentAt}, excluded.sent_at)`
+  await db
+    .insert(relayStops)
+    .values({ controller: controller.code, actuator, sentAt })
+    .onConflictDoUpdate({ target: [relayStops.controller, relayStops.actuator], set: { sentAt: latest } })
+}
+
+/** Whether a user has told an actuator to stop after this time. */
+export async function isStoppedSince({ db, controller }: Controls, actuator: number, time: Date): Promise<boolean> {
+  const [stop] = await db
+    .select()
+    .from(relayStops)
+    .where(and(eq(relayStops.controller, controller.code), eq(relayStops.actuator, actuator)))
+  return Boolean(stop && stop.sentAt > time)
+}
+
+/** How many runs of a controller are kept. Only the last one of each actuator is read, the others are its record. */
 const mostKept = 1000
 
 /** Writes down at once everything that was moved. */
-export async function saveRuns({ db, runs, moved }: Controls) {
+export async function saveRuns({ db, controller, runs, moved }: Controls) {
   const started = [...moved].filter(({ id }) => id === undefined)
   const kept = started.filter((run, place) => place >= started.length - mostKept || runs.includes(run))
   for (const { id, endsAt } of moved) {
     if (id !== undefined) await db.update(relayRuns).set({ endsAt }).where(eq(relayRuns.id, id))
   }
-  if (kept.length) await db.insert(relayRuns).values(kept)
+  if (kept.length) {
+    await db.insert(relayRuns).values(kept)
+    await forgetOldRuns(db, controller.code)
+  }
   moved.clear()
+}
+
+async function forgetOldRuns(db: Database, code: string) {
+  const whereThis = eq(relayRuns.controller, code)
+  const [tooOld] = await db
+    .select({ id: relayRuns.id })
+    .from(relayRuns)
+    .where(whereThis)
+    .orderBy(desc(relayRuns.id))
+    .offset(mostKept)
+    .limit(1)
+  if (!tooOld) return
+  const last = (await readRuns(db, code)).flatMap((run) => run?.id ?? [])
+  await db.delete(relayRuns).where(and(whereThis, lte(relayRuns.id, tooOld.id), notInArray(relayRuns.id, last)))
 }

@@ -66,7 +66,7 @@ const controller = () =>
     .notNull()
     .references(() => controllers.code, { onDelete: 'cascade' })
 
-/** Every run of a relay. One runs as long as its end lies ahead, so nothing has to happen when it ends. */
+/** The latest runs of each relay. One runs as long as its end lies ahead, so nothing has to happen when it ends. */
 export const relayRuns = pgTable(
   'relay_runs',
   {
@@ -81,6 +81,21 @@ export const relayRuns = pgTable(
     order: text().notNull(),
   },
   (table) => [index().on(table.controller, table.relay, table.id)],
+)
+
+/**
+ * When a user last told an actuator to stop, also where nothing ran. On a slow network a start can arrive after a stop
+ * that was sent later.
+ */
+export const relayStops = pgTable(
+  'relay_stops',
+  {
+    controller: controller(),
+    /** Its index. */
+    actuator: integer().notNull(),
+    sentAt: timestamp({ withTimezone: true }).notNull(),
+  },
+  (table) => [primaryKey({ columns: [table.controller, table.actuator] })],
 )
 
 /** How long a relay is to run: seconds, or for watering the three plans in minutes, such as "30,90,150". */

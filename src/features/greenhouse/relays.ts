@@ -25,6 +25,12 @@ export function actuatorOf(relay: string): number | undefined {
 
 export const isOpening = (relay: string) => actuators.some(({ relays }) => relays[0] === relay)
 
+/**
+ * The longest run of an actuator, in seconds: the longest watering plan that can be chosen, or more than a blind or a vent
+ * can take from one end to the other.
+ */
+export const longestRun = (actuator: number) => (actuator === watering ? 13 * 60 * 60 : 20 * 60)
+
 /** When a run of so many seconds ends that starts now. */
 export const endTimeAfter = (seconds: number) => dateTimeText(serverNow() + seconds * 1000)
 

@@ -6,7 +6,7 @@ import { readDefaults } from '../../../../server/features/greenhouse/defaults'
 import { relayDefaults, relayRuns } from '../../../../server/features/greenhouse/tables'
 import { sessions } from '../../../../server/tables'
 import { pass } from '../../../../tests/harness/clock'
-import { running } from '../../../../tests/harness/greenhouse'
+import { forgetRuns, running } from '../../../../tests/harness/greenhouse'
 import { eventually, openPhone, type Phone } from '../../../../tests/harness/phone'
 import { db } from '../../../../tests/harness/servers'
 import { listRelayDefaults, saveRelayDefault, sendRelayCommand } from '../operations'
@@ -18,7 +18,7 @@ const openCalibration = (mode = '') => openPhone({ signedIn: true, at: route + m
 const stored = async (relay: string) => (await readDefaults(db, did)).find((entry) => entry.relay === relay)?.time
 
 beforeEach(async () => {
-  await db.delete(relayRuns)
+  await forgetRuns()
   await db.delete(relayDefaults).where(eq(relayDefaults.relay, '07'))
   await db.insert(relayDefaults).values({ controller: did, relay: '01', time: '175' }).onConflictDoNothing()
   await db.update(relayDefaults).set({ time: '20,90,60' }).where(eq(relayDefaults.relay, '09'))

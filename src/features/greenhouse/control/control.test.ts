@@ -1,11 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { demoGreenhouses } from '../../../../server/features/greenhouse/demo'
-import { relayRuns } from '../../../../server/features/greenhouse/tables'
 import { pass } from '../../../../tests/harness/clock'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
-import { running } from '../../../../tests/harness/greenhouse'
+import { forgetRuns, running } from '../../../../tests/harness/greenhouse'
 import { eventually, openPhone } from '../../../../tests/harness/phone'
-import { db } from '../../../../tests/harness/servers'
 import { fetchResult } from '@/shell/ask'
 import { getGreenhouse, listRelayDefaults, listRunningRelayOrders, sendRelayCommand } from '../operations'
 
@@ -22,7 +20,7 @@ async function commandFromAnotherPhone(status: 1 | 2, zhiling: string, time: num
 }
 
 beforeEach(async () => {
-  await db.delete(relayRuns)
+  await forgetRuns()
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-07-01T08:00:00+08:00') })
 })
 
@@ -180,7 +178,7 @@ test('without a reply, and after a lost network, what runs tells whether a comma
   await phone.seeSwitch('浇水', false)
 })
 
-test('a command that arrives after the phone has given up neither starts nor stops anything', async () => {
+test('a stop is carried out however late it arrives, and a start is not once the phone has given up', async () => {
   await commandFromAnotherPhone(1, '06', 600)
   const phone = await openControl()
   phone.network.answer(sendRelayCommand, async (askServers) => {
@@ -189,12 +187,13 @@ test('a command that arrives after the phone has given up neither starts nor sto
     throw new TypeError('Failed to fetch')
   })
   await phone.tap('通风2')
-  await phone.see('网络连接失败，请稍后重试')
+  await phone.seeSwitch('通风2', false)
+  expect(await running()).toEqual([])
   await phone.tap('浇水')
   await phone.tap('20分钟')
-  await phone.rest()
+  await phone.see('网络连接失败，请稍后重试')
   expect(phone.sent(sendRelayCommand)).toHaveLength(2)
-  expect(await running()).toMatchObject([{ relay: '06' }])
+  expect(await running()).toEqual([])
 })
 
 test('the page says why it has nothing to control', async () => {

@@ -1,11 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { demoGreenhouses } from '../../../../server/features/greenhouse/demo'
-import { relayRuns } from '../../../../server/features/greenhouse/tables'
 import { pass } from '../../../../tests/harness/clock'
 import { askAsDemoFarmer } from '../../../../tests/harness/farmer'
-import { running } from '../../../../tests/harness/greenhouse'
+import { forgetRuns, running } from '../../../../tests/harness/greenhouse'
 import { openPhone } from '../../../../tests/harness/phone'
-import { db } from '../../../../tests/harness/servers'
 import { fetchResult } from '@/shell/ask'
 import { getGreenhouse, listRunningRelayOrders, sendRelayCommand } from '../operations'
 
@@ -14,7 +12,7 @@ const openControl = (greenhouse: number, storage = {}) =>
   openPhone({ signedIn: true, storage, at: `/pages/wlServices/agricultural/Inside/Inside?id=${greenhouse}` })
 
 beforeEach(async () => {
-  await db.delete(relayRuns)
+  await forgetRuns()
   vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-07-01T08:00:00+08:00') })
 })
 
@@ -49,7 +47,7 @@ test('a stop names the relay that runs, whatever this phone started last', async
   expect(await running()).toEqual([])
 
   await phone.tap('开启卷帘')
-  expect((await phone.control('下卷')).className).toContain('chosen')
+  expect((await phone.control('下卷')).getAttribute('aria-pressed')).toBe('true')
   await phone.tap('下卷')
   await phone.see('2分钟后')
   expect(await running()).toMatchObject([{ relay: '02', order: '卷帘下175秒' }])
