@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { outsideQueue, queueFairly } from './fairQueue'
+import { giveWay, outsideQueue, queueFairly } from './fairQueue'
 
 const pause = (time: number) => new Promise<void>((end) => setTimeout(end, time))
 
@@ -54,4 +54,17 @@ test('a request that waits for several things at once, or ends before they do, l
   }
   await Promise.all(['100002', '100003', '100004'].map((user) => ask(user, count)))
   expect([most, done.length]).toEqual([1, 5])
+})
+
+test('long work that gives way between its steps delays others by one of them', async () => {
+  const { done, ask } = clients()
+  const steps = async () => {
+    for (let step = 0; step < 30; step++) await pause(20).then(giveWay)
+  }
+  const long = Promise.all([ask('100002', steps), ask('100002', steps)])
+  await pause(50)
+  for (const place of [1, 2, 3, 4, 5]) await ask(`192.0.2.${place}`)
+  expect(done).toHaveLength(5)
+  await long
+  expect(done).toHaveLength(7)
 })

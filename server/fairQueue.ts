@@ -83,6 +83,23 @@ export async function outsideQueue<Result>(work: () => Promise<Result>): Promise
   }
 }
 
+/**
+ * Ends the request's turn and waits for its next one, between the steps of long work. Others would wait forever for a
+ * transaction that is still open.
+ */
+export async function giveWay() {
+  const place = current.getStore()
+  if (!place || place.isOver || place.away) return
+  place.away++
+  await new Promise<void>((start) => {
+    place.client.waiting.push({ since: Date.now(), start })
+    leave(place)
+  })
+  place.since = Date.now()
+  // Meanwhile it may have ended, or begun to wait for something else.
+  if (--place.away || place.isOver) leave(place)
+}
+
 /** Users are named by their id, guests by their network address. */
 const newClient = (name: string): Client => ({
   running: 0,

@@ -47,6 +47,8 @@ export async function loadPictures(): Promise<Pictures[]> {
  * that is due, when they next ask for messages.
  */
 interface Reminders {
+  /** What takes long and has transactions of its own. */
+  prepare?: (db: Database, user: number) => Promise<void>
   remind: (db: Database, user: number) => Promise<void>
 }
 

@@ -2,6 +2,7 @@ import { eq, lt, sql } from 'drizzle-orm'
 import type { Context } from 'hono'
 import type { Changes } from '../src/shell/operation'
 import { clientOf } from './client'
+import { giveWay } from './fairQueue'
 import type { Handler } from './handler'
 import { Outcome } from './refusal'
 import type { Database } from './database'
@@ -122,3 +123,16 @@ function onlyReading(db: Database, { req }: Context): Database {
 /** Brings up to date what a request reads, such as the wallet after a payment: the one change that it needn't declare. */
 export const catchUp = <Result>(db: Database, work: (transaction: Database) => Promise<Result>) =>
   (behind.get(db) ?? db).transaction(work)
+
+/** The same for many things, each in a transaction of its own, between which other clients have their turn. */
+export async function catchUpEach<Thing>(
+  db: Database,
+  things: Thing[],
+  work: (transaction: Database, thing: Thing) => Promise<void>,
+) {
+  for (const thing of things) {
+    await catchUp(db, (transaction) => work(transaction, thing))
+    // Anything but a reader may be within a transaction.
+    if (behind.has(db)) await giveWay()
+  }
+}

@@ -10,9 +10,10 @@ import { keepUp } from '../plantings/keepUp'
 
 const kind = 'tag_plant_info'
 
+export const prepare = keepUp
+
 /** What is still to be done today and what was missed, in one message a day that follows what is signed off. */
 export async function remind(db: Database, user: number) {
-  await keepUp(db, user)
   const due = openWork(await listDueToday(db, user))
   const missed = openWork(await listOverdue(db, user))
   const about = `tasks ${dateText()}`

@@ -46,9 +46,10 @@ const categories = ['1', '2', '3', '4'] as const
 
 export const handlers = [
   handle(asked.getMessageOverview, async ({ user, db }) => {
-    await catchUp(db, async (transaction) => {
-      for (const { remind } of await loadReminders()) await remind(transaction, user)
-    })
+    for (const { prepare, remind } of await loadReminders()) {
+      await prepare?.(db, user)
+      await catchUp(db, (transaction) => remind(transaction, user))
+    }
     const unread = await countUnread(db, user)
     const newest = await readNewest(db, user)
     return {

@@ -4,6 +4,7 @@ import {
   loadBatchSequence,
   loadWizardPlotsAndCommonCrops,
 } from '../../../src/features/plantings/creation/operations'
+import { earliestStart } from '../../../src/features/plantings/creation/earliestStart'
 import { handle } from '../../handler'
 import { amount, calendarDay, limited, wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
@@ -40,7 +41,7 @@ export const creationHandlers = [
       plotId: wholeNumber(fields.massif_id),
       standardId: wholeNumber(fields.plant_standard_id),
       plantedArea: readArea(fields.plant_count),
-      startsOn: calendarDay(fields.start_date),
+      startsOn: readStart(fields.start_date),
       batchName: limited(fields.batch_name, 32),
     })
     // With all its tasks, it is more than the form could add by itself.
@@ -78,6 +79,13 @@ async function takeBack(db: Database, user: number, id: number) {
   if (finish_task_num) throw new Refusal(0, '这次种植之前已经创建，并且有了农事记录，不能再修改')
   if (old.finishedAt || old.deletedAt) throw new Refusal(0, '这次种植之前已经创建，并且已经结束或删除，不能再修改')
   await own(db, user, plantings).remove(id)
+}
+
+function readStart(text: string): string {
+  const day = calendarDay(text)
+  const earliest = earliestStart()
+  if (day < earliest) throw new Refusal(0, `种植时间最早可以选${earliest}，请返回修改`)
+  return day
 }
 
 const readArea = (text: string) =>

@@ -1,4 +1,4 @@
-import { and, eq, inArray } from 'drizzle-orm'
+import { and, desc, eq, inArray } from 'drizzle-orm'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { askAsDemoFarmer, newIdempotencyKey } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
@@ -9,8 +9,9 @@ import { messages } from '../messages/tables'
 import { copyStandard } from '../standards/copies'
 import { farmOperations, standards } from '../standards/tables'
 import { createPlanting } from './createPlanting'
-import { plantingStages } from './tables'
+import { plantings, plantingStages } from './tables'
 import { listTodayTasks, signOffFarmTask } from '@/features/fieldwork/operations'
+import { getMessageOverview } from '@/features/messages/operations'
 import { finishPlanting, listPlantings, loadPlantingSchedule } from '@/features/plantings/operations'
 import { updateFarmOperation } from '@/features/standards/editing/operations'
 import { loadPersonalStandard } from '@/features/standards/operations'
@@ -100,6 +101,21 @@ test('an orchard goes on after its harvest, which keeps its own records, until i
   expect((await ask(signOffFarmTask, { taskid: harvests[2]!.id })).data.code).toBe(0)
   await openOn('2029-03-01')
   expect(await orchard()).toHaveLength(2)
+})
+
+test('orchards that were planted decades ago go on with the present year alone', async () => {
+  await openOn('2027-02-10')
+  const { id: standardId } = await standardNamed('苹果，绿色，露地')
+  const planting = { userId: farmer, plotId: 105, plantedArea: 1, startsOn: '1978-01-05', standardId }
+  const old = [(await createPlanting(db, planting)).id, (await createPlanting(db, planting)).id]
+  const before = await db.$count(plantings)
+  await Promise.all([ask(listPlantings), ask(listTodayTasks), ask(getMessageOverview)])
+  const added = await db.select().from(plantings).orderBy(desc(plantings.id)).limit(2)
+  expect(await db.$count(plantings)).toBe(before + 2)
+  expect(added.map(({ startsOn, finishedAt }) => [startsOn, finishedAt])).toEqual(Array(2).fill(['2026-11-07', null]))
+  expect(new Set(added.map(({ batchName }) => batchName)).size).toBe(2)
+  const finished = await db.select().from(plantings).where(inArray(plantings.id, old))
+  expect(finished.map(({ finishedAt }) => dateText(finishedAt!))).toEqual(['1978-11-06', '1978-11-06'])
 })
 
 test('a corrected dose reaches the copies that no farmer has edited, and the tasks that are still open', async () => {

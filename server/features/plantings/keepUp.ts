@@ -1,13 +1,15 @@
-import { and, desc, eq, isNotNull, or, sql } from 'drizzle-orm'
-import { dateText, readDateTime } from '../../../src/shell/dates'
-import { catchUp } from '../../runHandler'
+import { and, desc, eq, isNotNull, or, sql, type SQL } from 'drizzle-orm'
+import { dateText, readDateTime, shanghai } from '../../../src/shell/dates'
+import { catchUpEach } from '../../runHandler'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
+import { users } from '../../tables'
 import { sendMessage } from '../messages/sendMessage'
 import { stages, standards } from '../standards/tables'
 import { nameBatch } from './batches'
 import { beginPlanting } from './beginPlanting'
 import { correctTasks } from './correctTasks'
+import { lifeAhead } from './lifeAhead'
 import { whereGrowing } from './plots'
 import { plantings, plantingStages } from './tables'
 
@@ -15,28 +17,27 @@ type Planting = typeof plantings.$inferSelect
 
 /**
  * Brings a user's plantings up to date with the calendar and with the standards by which they grow. Whatever reads
- * plantings or their tasks for the user does this first.
+ * plantings or their tasks for the user does this first, outside of any transaction: hundreds of orchards go on in the
+ * same week, and other users' requests have their turn between them.
  */
-export async function keepUp(db: Database, user: number) {
-  if (!(await findBehind(db, user)).length) return
-  await catchUp(db, async (transaction) => {
-    // Another phone may ask at the same moment.
-    await own(transaction, user, plantings).list(whereGrowing).orderBy(plantings.id).for('update')
-    for (const { planting, isOver, isCorrected } of await findBehind(transaction, user)) {
-      if (isCorrected) await correctTasks(transaction, planting)
-      if (isOver) await goOn(transaction, planting)
-    }
+export const keepUp = async (db: Database, user: number) =>
+  catchUpEach(db, await findBehind(db, user), async (transaction, { planting: { id } }) => {
+    // Another phone may ask at the same moment: its orchards would get the same batch names.
+    await own(transaction, user, users).list().for('no key update')
+    await own(transaction, user, plantings).list(eq(plantings.id, id)).for('update')
+    const [behind] = await findBehind(transaction, user, eq(plantings.id, id))
+    if (behind?.isCorrected) await correctTasks(transaction, behind.planting)
+    if (behind?.isOver) await goOn(transaction, behind.planting)
   })
-}
 
-async function findBehind(db: Database, user: number) {
+async function findBehind(db: Database, user: number, which?: SQL) {
   const yearly = db.select({ id: stages.productId }).from(stages).where(isNotNull(stages.yearDay))
   const lastDay = sql`${plantings.startsOn} + (
     SELECT sum(${plantingStages.days})::integer FROM ${plantingStages} WHERE ${plantingStages.plantingId} = ${plantings.id})`
   const isOver = sql<boolean>`(${plantings.cropId} IN ${yearly} AND ${lastDay} <= ${dateText()}::date)`
   const isCorrected = sql<boolean>`coalesce(${standards.version} <> ${plantings.plannedBy}, false)`
   return own(db, user, plantings)
-    .select({ planting: plantings, isOver, isCorrected }, and(whereGrowing, or(isOver, isCorrected)))
+    .select({ planting: plantings, isOver, isCorrected }, and(which, whereGrowing, or(isOver, isCorrected)))
     .leftJoin(standards, eq(standards.id, plantings.standardId))
     .orderBy(plantings.id)
 }
@@ -46,14 +47,13 @@ async function findBehind(db: Database, user: number) {
  * each harvest has its own records and trace codes.
  */
 async function goOn(transaction: Database, old: Planting) {
-  let planting: Planting | undefined = old
-  for (let next = await beginNext(transaction, old); next; next = await beginNext(transaction, next)) planting = next
-  if (planting === old) return
+  const next = await beginNext(transaction, old)
+  if (!next) return
   await sendMessage(transaction, old.userId, {
     kind: 'tag_plant_info',
     title: `${old.plotName}开始新一年的农事`,
-    content: `${old.cropName}的采收期过了，${old.batchName}已经放进种植历史，接下来的农事排在${planting.batchName}。`,
-    about: `planting ${planting.id}`,
+    content: `${old.cropName}的采收期过了，${old.batchName}已经放进种植历史，接下来的农事排在${next.batchName}。`,
+    about: `planting ${next.id}`,
   })
 }
 
@@ -64,8 +64,8 @@ async function beginNext(db: Database, old: Planting): Promise<Planting | undefi
     .select({ days: sql<number>`sum(${plantingStages.days})::integer` })
     .from(plantingStages)
     .where(eq(plantingStages.plantingId, id))) as [{ days: number }]
-  const startsOn = dateText(readDateTime(old.startsOn).add(days, 'day'))
-  if (startsOn > dateText()) return
+  const dayAfter = dateText(readDateTime(old.startsOn).add(days, 'day'))
+  if (dayAfter > dateText()) return
 
   // The user may have deleted their own standard since.
   const [standard] = await shared(db)
@@ -75,8 +75,9 @@ async function beginNext(db: Database, old: Planting): Promise<Planting | undefi
     .orderBy(desc(eq(standards.id, old.standardId)), desc(eq(standards.name, old.standardName)), standards.id)
     .limit(1)
   if (!standard) return
-  const finishedAt = readDateTime(startsOn).subtract(1, 'second').toDate()
+  const finishedAt = readDateTime(dayAfter).subtract(1, 'second').toDate()
   await own(db, userId, plantings).update(id, { finishedAt, goesOn: true })
+  const startsOn = await latestStart(db, standard.productId, dayAfter)
   const batchName = await nameBatch(db, userId, { id: productId, name: cropName }, startsOn)
   return beginPlanting(
     db,
@@ -96,4 +97,19 @@ async function beginNext(db: Database, old: Planting): Promise<Planting | undefi
     },
     standard,
   )
+}
+
+/**
+ * When what grows today began: after the latest harvest. Years in which the user didn't open the app get no plantings,
+ * for which nothing was noted and which would all be planned in one request.
+ */
+async function latestStart(db: Database, productId: number, earliest: string): Promise<string> {
+  const yearAgo = shanghai().subtract(1, 'year')
+  const life = await lifeAhead(db, productId, dateText(yearAgo))
+  const afterHarvest = yearAgo.add(
+    life.reduce((sum, { days }) => sum + days, 0),
+    'day',
+  )
+  const latest = dateText(afterHarvest > shanghai() ? yearAgo : afterHarvest)
+  return latest > earliest ? latest : earliest
 }

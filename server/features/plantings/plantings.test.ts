@@ -81,6 +81,8 @@ test('a schedule is made at once, however much daily work a standard asks for', 
   expect(dateText(tasks.at(-1)!.startsAt)).toBe('2027-01-01')
 })
 
+const daysAgo = (days: number) => dateText(shanghai().subtract(days, 'day'))
+
 const wanted = {
   plant_type_id: 29,
   plant_name: '番茄',
@@ -89,7 +91,7 @@ const wanted = {
   massif_id: '105',
   massif_name: '',
   plant_count: 1,
-  start_date: '2027-01-01',
+  start_date: daysAgo(1),
   batch_name: '',
 }
 
@@ -98,20 +100,20 @@ test('a planting that is sent again is corrected with all its tasks, until work 
   const correct = stayInForm()
   const send = async (start_date: string) => (await ask(plant, { ...wanted, start_date }, newIdempotencyKey())).data
   const before = await db.$count(plantings)
-  const { plant_id } = await send('2026-12-20')
+  const { plant_id } = await send(daysAgo(13))
   const firstTask = async () => {
     const { lifelist } = (await load(plant_id))!
     return lifelist.flatMap(({ tasklist }) => tasklist)[0]!
   }
   const { time } = await firstTask()
   correct()
-  expect(await send('2026-12-21')).toMatchObject({ success: true, plant_id })
+  expect(await send(daysAgo(12))).toMatchObject({ success: true, plant_id })
   const { taskid, time: corrected } = await firstTask()
   expect(readDateTime(corrected).diff(readDateTime(time), 'day')).toBe(1)
 
   await ask(signOffFarmTask, { taskid })
   correct()
-  expect((await send('2026-12-22')).msg).toContain('已经创建')
+  expect((await send(daysAgo(11))).msg).toContain('已经创建')
   expect(await firstTask()).toMatchObject({ taskid, task_status: 1 })
   expect(await db.$count(plantings)).toBe(before + 1)
 })
@@ -128,18 +130,18 @@ test.each([
   const ended = await find()
   expect((await ask(plant, wanted, newIdempotencyKey())).data).toEqual(first.data)
   correct()
-  expect((await ask(plant, { ...wanted, start_date: '2026-12-21' }, newIdempotencyKey())).data.msg).toContain(
-    '已经创建',
-  )
+  const corrected = { ...wanted, start_date: daysAgo(12) }
+  expect((await ask(plant, corrected, newIdempotencyKey())).data.msg).toContain('已经创建')
   expect(await find()).toEqual(ended)
 })
 
-test('a planting is no larger than its plot, and begins on a day that comes', async () => {
+test('a planting is no larger than its plot, and begins on a day that its form offers', async () => {
   await askAsDemoFarmer()
   const refusal = async (fields: object) => (await ask(plant, { ...wanted, ...fields }, newIdempotencyKey())).data.msg
   expect(await refusal({ plant_count: 99 })).toBe('北坡苹果园只有18亩')
   expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')
   expect(await refusal({ start_date: '9999-12-31' })).toBe('日期有误')
+  expect(await refusal({ start_date: daysAgo(63) })).toContain('种植时间最早可以选')
   expect(await refusal({})).toBeUndefined()
 })
 

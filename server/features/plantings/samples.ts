@@ -11,6 +11,7 @@ import {
   loadPlantingSchedule,
 } from '../../../src/features/plantings/operations'
 import { deletePlot, listPlots, refreshPlots, savePlot } from '../../../src/features/plantings/plots/operations'
+import { dateText } from '../../../src/shell/dates'
 import { sample } from '../../sample'
 import { plantings } from './tables'
 
@@ -31,7 +32,7 @@ export const samples = [
     massif_id: '105',
     massif_name: '北坡苹果园',
     plant_count: 2,
-    start_date: '2027-01-01 00:00:00',
+    start_date: `${dateText()} 00:00:00`,
     batch_name: '',
   }),
 
