@@ -17,6 +17,18 @@ interface Room {
 /** Tables whose rows say when they were added. */
 type Dated = PgTable & { id: PgColumn; createdAt: PgColumn }
 
+type Row<Table extends PgTable> = Table['$inferSelect'] & { id: number }
+
+/** The condition that a row has these values. */
+export function whereEqual(table: PgTable, values: object) {
+  const columns = getTableColumns(table)
+  return and(
+    ...Object.entries(values).map(([name, value]) =>
+      value === null ? isNull(columns[name]!) : eq(columns[name]!, value),
+    ),
+  )
+}
+
 const undated = (values: object) => Object.fromEntries(Object.entries(values).filter(([name]) => name !== 'createdAt'))
 
 const day = 24 * 60 * 60 * 1000
@@ -37,39 +49,47 @@ export class Form {
   /**
    * For what is never meant twice, such as a question. A user who didn't get the reply may leave the page and send the
    * same from a new form, with another idempotency key: equal values on the same day count as the row that exists.
+   * `which` compares what the thing has in other tables.
    */
-  async recognise<Table extends Dated>(table: Table, values: Table['$inferInsert']) {
+  async recognise<Table extends Dated>(table: Table, values: Table['$inferInsert'], which?: SQL) {
     if (this.added) return
-    const columns = getTableColumns(table)
-    const same = Object.entries(undated(values)).map(([name, value]) =>
-      value === null ? isNull(columns[name]!) : eq(columns[name]!, value),
-    )
     const [before] = await this.db
       .select({ id: table.id })
       .from(table as PgTable)
-      .where(and(...same, gt(table.createdAt, new Date(Date.now() - day))))
+      .where(and(whereEqual(table, undated(values)), which, gt(table.createdAt, new Date(Date.now() - day))))
       .limit(1)
     this.added = before?.id as number | undefined
   }
 
   /**
-   * Adds a row, or puts the values into the one that the form has added, which stays as old as it is. What is read as a
-   * whole needs a limit that no farm meets, or one user's thousands hold up the others.
+   * Adds a row, or puts the values into the one that the form has added, which stays as old as it is. If that was deleted
+   * meanwhile, the form adds another one. What is read as a whole needs a limit that no farm meets, or one user's
+   * thousands hold up the others.
    */
   async add<Table extends PgTable & { id: PgColumn }>(table: Table, values: Table['$inferInsert'], room?: Room) {
     if (this.changes !== 'correctable') throw new Error('Only the form of a correctable operation adds something')
     // The id of the first row would overwrite another user's row in the second table.
     if (this.isDone) throw new Error('A form adds one thing')
     this.isDone = true
-    if (this.added === undefined && this.user !== null) await this.demandRoom(this.user, table, room)
-    const [row] = (await this.db
-      .insert(table)
-      .overridingSystemValue()
-      .values({ ...values, id: this.added } as never)
-      .onConflictDoUpdate({ target: table.id, set: undated(values) as PgUpdateSetSource<Table> })
-      .returning()) as (Table['$inferSelect'] & { id: number })[]
-    this.added = row!.id
-    return row!
+    const row = (await this.correct(table, values)) ?? (await this.insert(table, values, room))
+    this.added = row.id
+    return row
+  }
+
+  private async correct<Table extends PgTable & { id: PgColumn }>(table: Table, values: Table['$inferInsert']) {
+    if (this.added === undefined) return
+    const corrected = await this.db
+      .update(table)
+      .set(undated(values) as PgUpdateSetSource<Table>)
+      .where(eq(table.id, this.added))
+      .returning()
+    return (corrected as Row<Table>[])[0]
+  }
+
+  private async insert<Table extends PgTable>(table: Table, values: Table['$inferInsert'], room?: Room) {
+    if (this.user !== null) await this.demandRoom(this.user, table, room)
+    const added = await this.db.insert(table).values(values).returning()
+    return (added as Row<Table>[])[0]!
   }
 
   private async demandRoom(user: number, table: PgTable, room?: Room) {

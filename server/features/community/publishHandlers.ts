@@ -1,4 +1,4 @@
-import { eq } from 'drizzle-orm'
+import { and, eq, exists } from 'drizzle-orm'
 import {
   publishCirclePost,
   publishOffer,
@@ -7,11 +7,14 @@ import {
 } from '../../../src/features/community/operations'
 import { isPhoneNumber } from '../../../src/features/login/phoneNumber'
 import { amount, calendarDay, limited } from '../../fields'
+import { whereEqual } from '../../form'
 import { handle, type Received } from '../../handler'
+import { shared } from '../../own'
 import { admitMessage } from '../../rateLimit'
 import { Refusal } from '../../refusal'
 import { readPhotos } from '../experts/photos'
 import { findProduct } from '../experts/product'
+import { keepReactedPost } from '../experts/reactions'
 import { posts } from '../experts/tables'
 import { offers } from './tables'
 
@@ -27,6 +30,7 @@ export const publishHandlers = [
       pictures: readPhotos(fields.imgSrc),
       createdAt: new Date(),
     }
+    await keepReactedPost(db, form)
     await form.recognise(posts, post)
     await form.add(posts, post, { most: 3000, where: eq(posts.kind, 1) })
     return ''
@@ -45,7 +49,9 @@ export const publishHandlers = [
       crop,
       createdAt: new Date(),
     }
-    await form.recognise(posts, post)
+    await keepReactedPost(db, form)
+    const whereSameGoods = and(eq(offers.postId, posts.id), whereEqual(offers, goods))
+    await form.recognise(posts, post, exists(shared(db).select().from(offers).where(whereSameGoods)))
     const { id: postId } = await form.add(posts, post, { most: 500, where: eq(posts.kind, 3) })
     await db
       .insert(offers)

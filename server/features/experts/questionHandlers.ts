@@ -18,6 +18,7 @@ import { tellExpert } from './notify'
 import { readPhotos } from './photos'
 import { readPosts, withComments } from './posts'
 import { findProduct } from './product'
+import { keepReactedPost } from './reactions'
 import { experts, postComments, posts } from './tables'
 
 const pageSize = 10
@@ -42,9 +43,7 @@ export const questionHandlers = [
     await admitMessage(db, client, fields.askTitle)
     const asked = { text: fields.askTitle, pictures: readPhotos(fields.imgSrc), createdAt: new Date() }
     const question = { kind: 2 as const, authorId: user, crop, expertId, ...asked }
-    // A question that has an answer stays as it was asked, or the advice would stand under another question.
-    if (form.added && (await shared(db).$count(postComments, eq(postComments.postId, form.added))))
-      form.added = undefined
+    await keepReactedPost(db, form)
     await form.recognise(posts, question)
     if (!form.added) await demandPayment(db, user)
     await tellExpert(db, await form.add(posts, question))

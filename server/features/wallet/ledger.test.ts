@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs'
-import { eq, sql, sum } from 'drizzle-orm'
+import { desc, eq, sql, sum } from 'drizzle-orm'
 import { afterEach, expect, test, vi } from 'vitest'
 import { demoUser } from '../../demo'
-import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger } from '../../../tests/harness/farmer'
+import { askAs, askAsDemoFarmer, newIdempotencyKey, registerStranger, stayInForm } from '../../../tests/harness/farmer'
 import { db } from '../../../tests/harness/servers'
 import { payments } from '../../phone/tables'
 import { users } from '../../tables'
@@ -120,6 +120,38 @@ test('coins are spent and paid out once, and only those that friends brought bec
   const bought = await times(4, buy)
   expect(bought.map(({ data }) => data.code).sort()).toEqual([1, 706, 706, 706])
   expect((await wallet()).coins).toBe(coins - 70)
+})
+
+test('a withdrawal whose reply got lost is corrected, not repeated, until it is paid out', async () => {
+  await askAsDemoFarmer()
+  const reward = { kind: 'friend', ref: 'to withdraw', text: '', coins: 23 } as const
+  await db.transaction((transaction) => move(transaction, demoUser.id, reward))
+  const { coins } = await wallet()
+  const { withdrawable: most } = await readEarnings(db, demoUser.id)
+  const correct = stayInForm()
+  async function withdraw(consumelanmoneynum: number, payeeaccount: string) {
+    correct()
+    const asked = {
+      consumeinfo: '',
+      cashoutmoneyvalue: 0,
+      cashoutsetmealid: 1,
+      cashouttype: 2,
+      payee: '王建国',
+    } as const
+    const fields = { ...asked, consumelanmoneynum, payeeaccount }
+    return (await ask(requestWithdrawal, fields, newIdempotencyKey())).data.code
+  }
+  const before = await db.$count(withdrawals)
+  expect([await withdraw(most - 3, '1380013'), await withdraw(most - 3, '13800138000')]).toEqual([1, 1])
+  expect((await wallet()).coins).toBe(coins - most + 3)
+  expect([await withdraw(most + 1, '13800138000'), await withdraw(most, '13800138000')]).toEqual([0, 1])
+  const [stored] = await db.select().from(withdrawals).orderBy(desc(withdrawals.id))
+  expect(stored).toMatchObject({ coins: most, money: most, account: '13800138000' })
+
+  await db.update(withdrawals).set({ paidAt: new Date() }).where(eq(withdrawals.id, stored!.id))
+  expect(await withdraw(1, '13800138000')).toBe(0)
+  expect(await db.$count(withdrawals)).toBe(before + 1)
+  expect((await wallet()).coins).toBe(coins - most)
 })
 
 test('rewards that were spent are not paid out, whatever comes in afterwards', async () => {

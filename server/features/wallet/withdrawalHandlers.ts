@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { desc } from 'drizzle-orm'
+import { desc, eq } from 'drizzle-orm'
 import {
   getWithdrawalSettings,
   requestWithdrawal,
@@ -40,7 +40,7 @@ export const withdrawalHandlers = [
     }
   }),
 
-  handle(requestWithdrawal, async ({ fields, user, db }) => {
+  handle(requestWithdrawal, async ({ fields, user, form, db }) => {
     const coins = amount(fields.consumelanmoneynum, { refusal: wrongCount })
     if (!Number.isInteger(coins) || !coins) throw wrongCount
     const asked = channels.find(({ cashouttype }) => String(cashouttype) === fields.cashouttype)
@@ -50,16 +50,29 @@ export const withdrawalHandlers = [
     if (!payee || !account) throw new Refusal(0, '请填写收款人和收款账号')
 
     await holdBalance(db, user)
+    const before = form.added ? await findUnpaid(db, user, form.added) : undefined
     const { withdrawable } = await readEarnings(db, user)
-    if (coins > withdrawable) throw new Refusal(0, `超过提现金额，最多可提现${withdrawable}岚币`)
-    await move(db, user, { kind: 'withdrawal', ref: randomUUID(), text, coins: -coins })
+    const most = withdrawable + (before?.coins ?? 0)
+    if (coins > most) throw new Refusal(0, `超过提现金额，最多可提现${most}岚币`)
+    if (coins !== before?.coins || channel !== before.channel) {
+      const movement = { kind: 'withdrawal', ref: randomUUID() } as const
+      if (before) await move(db, user, { ...movement, text: '提现更正', coins: before.coins })
+      await move(db, user, { ...movement, ref: randomUUID(), text, coins: -coins })
+    }
     const money = coins * moneyPerCoin
-    await db.insert(withdrawals).values({ userId: user, coins, money, channel, payee, account, createdAt: new Date() })
+    await form.add(withdrawals, { userId: user, coins, money, channel, payee, account, createdAt: new Date() })
     return ''
   }),
 ]
 
 const wrongCount = new Refusal(0, '请输入整数岚币')
+
+/** What the form asked for before, the reply to which got lost. It is gone where an administrator refused it. */
+async function findUnpaid(transaction: Database, user: number, id: number) {
+  const [withdrawal] = await own(transaction, user, withdrawals).list(eq(withdrawals.id, id)).for('update')
+  if (withdrawal?.paidAt) throw new Refusal(0, '这笔提现已经付款，不能再修改。要再提现，请重新打开本页')
+  return withdrawal
+}
 
 async function readWithdrawals(db: Database, user: number): Promise<Withdrawal[]> {
   const found = await own(db, user, withdrawals).list().orderBy(desc(withdrawals.id)).limit(latest)

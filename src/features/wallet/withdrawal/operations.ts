@@ -39,9 +39,9 @@ export interface WithdrawalRequest extends Payee {
   cashouttype: PayoutChannel
 }
 
-/** Takes the coins at once; an administrator checks the request and pays it out. */
+/** Takes the coins at once; an administrator checks the request and pays it out. Until then its form can correct it. */
 export const requestWithdrawal = personalOperation<WithdrawalRequest, string>({
   ...account,
   key: 20060501,
-  changes: 'once',
+  changes: 'correctable',
 })
