@@ -3,6 +3,7 @@ import { bodyLimit } from 'hono/body-limit'
 import { except } from 'hono/combine'
 import { compress } from 'hono/compress'
 import { HTTPException } from 'hono/http-exception'
+import { limitWork } from './heavyWork'
 import { clientOf, signSessions } from './client'
 import { logInFirst, Refusal } from './refusal'
 import type { Database } from './database'
@@ -44,6 +45,9 @@ export async function createServers(db: Database) {
       !isForm(request) || (await queueFairly(clientOf(request), () => readSession(request, db))).user !== null
     return isRead ? next() : request.json(logInFirst.reply, logInFirst.status)
   })
+  // Until it has arrived, each is held in memory.
+  const receiveForm = limitWork({ atATime: 100, ofOne: 10, altogether: 100, refusal: '上传的照片太多，请稍后重试' })
+  app.use((request, next) => (isForm(request) ? receiveForm(clientOf(request), next) : next()))
   const formLimit = except(uploads.map(addressOf), textLimit)
   app.use((request, next) => (isForm(request) ? formLimit : textLimit)(request, next))
   app.use(uploadLimit)
@@ -55,7 +59,10 @@ export async function createServers(db: Database) {
   app.route('/', serveArticlePages(db))
   app.onError((error, request) => {
     if (error instanceof HTTPException) return error.getResponse()
-    if (error instanceof Refusal) return request.text(error.message, error.status)
+    if (error instanceof Refusal) {
+      const isPage = request.req.header('accept')?.includes('text/html')
+      return isPage ? request.text(error.message, error.status) : request.json(error.reply, error.status)
+    }
     console.error(`应答出错：${request.req.method} ${inOneLine(request.req.path)}`, withoutValues(error))
     const msg = isDiskFull(error) ? '服务器存满了，暂时不能保存' : '服务器出错了，请稍后重试'
     return request.json({ code: 0, msg, result: '' }, 500)

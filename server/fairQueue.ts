@@ -1,7 +1,7 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
 import { setImmediate } from 'node:timers/promises'
 import type { MiddlewareHandler } from 'hono'
-import { clientOf } from './client'
+import { clientOf, isUser } from './client'
 import { Refusal } from './refusal'
 import { settings } from './settings'
 
@@ -108,7 +108,7 @@ const newClient = (name: string): Client => ({
   used: 0,
   usedAt: 0,
   servedAt: 0,
-  isUser: /^\d+$/.test(name),
+  isUser: isUser(name),
 })
 
 function take(client: Client) {

@@ -51,8 +51,11 @@ export function routeOperations(handlers: Handler[], db: Database) {
       const prepared = await prepare?.({ ...asked, db } as never).catch(keepRefusal)
       return unlessOvertaken(() => carryOutNow(prepared))
     }
+    const { signal } = request.req.raw
+    /** A phone that has given up waiting reads no answer. What it wanted changed is changed all the same. */
+    const isGivenUp = () => signal.aborted && !operation.changes
     try {
-      return jsonReply(request, await queueFairly(client, carryOut))
+      return jsonReply(request, await queueFairly(client, () => (isGivenUp() ? Promise.reject(givenUp) : carryOut())))
     } catch (error) {
       const refusal = isTooLarge(error) ? new Refusal(0, '请求有误', 400) : error
       if (!(refusal instanceof Refusal)) throw refusal
@@ -65,6 +68,8 @@ export function routeOperations(handlers: Handler[], db: Database) {
   }
   return app
 }
+
+const givenUp = new Refusal(0, '已取消')
 
 function keepRefusal(error: unknown) {
   if (error instanceof Refusal) return error

@@ -1,7 +1,7 @@
 import type { Database } from './database'
 import { profiles } from './features/profile/tables'
 import { own } from './own'
-import { findRegion } from './phone/regions'
+import { countyIn, findRegion } from './phone/regions'
 import { users } from './tables'
 
 /** Who a user is, for every reply that shows a person. */
@@ -27,4 +27,11 @@ export function townOf(address: string): string {
     [city, ...counties].some((name) => address.includes(name)) || (hasProvince && address.includes(city.slice(0, 2)))
   if (hasCity) return province === city ? city : province + city
   return hasProvince ? province : ''
+}
+
+/** City and county of an address: for readers who want to know under which weather somebody grows. */
+export function countyOf(address: string): string {
+  const town = townOf(address)
+  const region = findRegion(address)
+  return region && town.endsWith(region.city) ? region.city + (countyIn(address, region) ?? '') : town
 }

@@ -1,6 +1,6 @@
 import { and, eq, gt } from 'drizzle-orm'
 import type { Context } from 'hono'
-import { giveSessionCookie, readSessionToken } from './client'
+import { forgetClient, giveSessionCookie, readSessionToken } from './client'
 import type { Database } from './database'
 import { sessions, users } from './tables'
 import { digestOf, makeToken } from './tokens'
@@ -55,6 +55,7 @@ export async function readSession(request: Context, db: Database): Promise<Sessi
   }
 
   const found = digest ? await find(db, digest) : undefined
+  if (token && !found) forgetClient(token)
   // Use prolongs the session, and so the cookie.
   if (found && found.lastUsed.getTime() < Date.now() - day) {
     await db.update(sessions).set({ lastUsed: new Date() }).where(eq(sessions.digest, found.digest))

@@ -3,12 +3,15 @@ import { request as requestPlain, type IncomingHttpHeaders, type RequestOptions 
 import { request as requestSecure } from 'node:https'
 import { BlockList, isIP } from 'node:net'
 import { findFrameRefusal } from '../../src/runtime/phone/operations'
+import { outsideQueue } from '../fairQueue'
 import { handle } from '../handler'
 
 /** A phone's own web view shows every site; a browser's frame only those that allow it. */
 export const webPageHandlers = [
   handle(findFrameRefusal, async ({ fields }) => {
-    const headers = URL.canParse(fields.address) ? await headersOf(new URL(fields.address)) : undefined
+    const headers = URL.canParse(fields.address)
+      ? await outsideQueue(() => headersOf(new URL(fields.address)))
+      : undefined
     return { isRefused: headers ? refusesFrames(headers) : false }
   }),
 ]
@@ -33,11 +36,14 @@ function askForHeaders(address: URL) {
   const host = address.hostname.replace(/^\[|\]$/g, '')
   if (!request || (isIP(host) && !isPublic(host))) return undefined
   return new Promise<{ statusCode?: number; headers: IncomingHttpHeaders } | undefined>((resolve) => {
-    const asking = request(address, { method: 'HEAD', timeout: 3000, lookup: lookupPublic }, (response) => {
-      response.resume()
-      resolve(response)
-    })
-    asking.on('timeout', () => asking.destroy())
+    const asking = request(
+      address,
+      { method: 'HEAD', signal: AbortSignal.timeout(5000), lookup: lookupPublic },
+      (response) => {
+        response.resume()
+        resolve(response)
+      },
+    )
     asking.on('error', () => resolve(undefined))
     asking.end()
   })

@@ -6,7 +6,7 @@ import { handle } from '../../handler'
 import { wholeNumber } from '../../fields'
 import { shared } from '../../own'
 import { users } from '../../tables'
-import { countyIn } from '../experts/posts'
+import { countyOf } from '../../person'
 import { posts } from '../experts/tables'
 import { profiles } from '../profile/tables'
 import { membershipOf } from '../wallet/priceList'
@@ -47,7 +47,7 @@ export const offerHandlers = [
         username: seller.name,
         user_headimg: seller.headPicture ?? '/denglu.png',
         setmealId: level ? membershipOf(level) : 1,
-        farmAddress: countyIn(address ?? '') ?? '',
+        farmAddress: countyOf(address ?? ''),
       },
     }
   }),

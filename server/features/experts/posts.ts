@@ -3,6 +3,7 @@ import type { PostComment, PostAuthor, Post } from '../../../src/features/expert
 import { dateTimeText, shanghai } from '../../../src/shell/dates'
 import { pictureNames } from '../../../src/shell/pictures'
 import type { Database } from '../../database'
+import { countyOf } from '../../person'
 import { users } from '../../tables'
 import { profiles } from '../profile/tables'
 import { experts, postComments, postLikes, posts } from './tables'
@@ -112,14 +113,10 @@ async function readAuthors(db: Database, userIds: number[]): Promise<Map<number,
         id: String(user.id),
         username: user.name,
         userHeadimg: user.headPicture ?? '/denglu.png',
-        farmAddress: countyIn(farmAddress ?? '') ?? '',
+        farmAddress: countyOf(farmAddress ?? ''),
         identities: expertId ? null : 3,
         eid: expertId ? String(expertId) : undefined,
       },
     ]),
   )
 }
-
-/** As much of an address as says under which weather a farmer grows, and not where they live. */
-export const countyIn = (address: string) =>
-  /^(.+?市)?.+?[市县区]/.exec(address.replace(/^.+?(省|自治区)/, ''))?.[0] ?? null

@@ -53,7 +53,10 @@ export const handlers = [
     if (dateText(task.startsAt) > dateText()) throw new Refusal(0, '任务还没有开始')
     // Signed off twice, because the first reply got lost, a task keeps its first time.
     if (!task.signedOffAt && (await hasEnded(db, user, task))) throw new Refusal(0, '这个种植已经结束，不能再签做任务')
-    await tasks.update(and(eq(farmTasks.id, task.id), isNull(farmTasks.signedOffAt))!, { signedOffAt: new Date() })
+    const signedOff = { signedOffAt: new Date() }
+    const changed = await tasks.update(and(eq(farmTasks.id, task.id), isNull(farmTasks.signedOffAt))!, signedOff)
+    // A corrected standard may have taken it out of the plan at this moment.
+    if (!changed.length) await tasks.get(task.id, unknownTask)
     await rewardFarmWork(db, user)
     return ''
   }),

@@ -36,6 +36,8 @@ export async function correctTasks(db: Database, planting: Planting) {
     .from(farmTasks)
     .where(inArray(farmTasks.stageId, [...new Set(planned.stageIds)]))
     .orderBy(farmTasks.startsAt, farmTasks.id)
+    // A task may be signed off at this moment, and then it stays.
+    .for('update')
   const [done, open] = [stored.filter(({ signedOffAt }) => signedOffAt), stored.filter((task) => !task.signedOffAt)]
   for (const task of done) take(planned.tasks, task)
   for (const task of open) {

@@ -7,7 +7,6 @@ import {
 import { nineCrops } from '../../../src/features/standards/nineCrops'
 import { cloudPicture } from '../../../src/shell/pictures'
 import { handle, handleInSteps } from '../../handler'
-import { outsideQueue } from '../../fairQueue'
 import { Refusal } from '../../refusal'
 import { askOutside } from '../../outsideServices'
 import { keepPicture, readPicture } from '../../pictures/uploads'
@@ -42,7 +41,7 @@ export const handlers = [
       const picture = await readPicture(client, photo)
       const recognised = await askService(code, picture)
       if (recognised) return recognised
-      const candidates = await outsideQueue(() => recogniseApart(crop.name, picture))
+      const candidates = await recogniseApart(client, crop.name, picture)
       if (!candidates.length) return failure
       return {
         msg: candidates.map(({ name, score }) => `${name}:${score}#`).join(''),

@@ -110,7 +110,7 @@ test('a photo without a plant is refused', async () => {
 test('while the photos of many people wait, another one is refused', async () => {
   const blank = sharp({ create: { width: 60, height: 60, channels: 3, background: '#ffffff' } })
   const photo = await blank.jpeg().toBuffer()
-  const waiting = Array.from({ length: 21 }, () => recogniseApart('葡萄', photo))
+  const waiting = Array.from({ length: 20 }, (_, place) => recogniseApart(`192.0.2.${place}`, '葡萄', photo))
   const { statusCode } = await visitor().ask(recognizeCropDisease, { code: 'putao', photo: asFile(photo) })
   expect(statusCode).toBe(429)
   await Promise.all(waiting)

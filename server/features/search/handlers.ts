@@ -17,6 +17,7 @@ import { handle } from '../../handler'
 import { wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import { own } from '../../own'
+import { countAttempt } from '../../rateLimit'
 import { find, findAll, understand } from './find'
 import { searchTerms } from './tables'
 
@@ -43,10 +44,11 @@ const hotWords = {
 const seedLabels = ['番茄', '黄瓜', '辣椒', '西瓜', '甜瓜', '茄子', '马铃薯', '花生']
 
 export const handlers = [
-  handle(recordSearchTerm, async ({ fields, user, db }) => {
+  handle(recordSearchTerm, async ({ fields, user, client, db }) => {
     const { business_tag: tag, content } = fields
     // The unique index has a limited size for a row, and no search text is that long.
     if (!content || content.length > 200 || tag.length > 50) throw new Refusal(0, '请输入有效内容')
+    await countAttempt(db, { name: `search terms of ${client}`, most: 1000, minutes: 24 * 60 })
     const searchedAt = new Date()
     await db
       .insert(searchTerms)

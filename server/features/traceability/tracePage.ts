@@ -27,11 +27,11 @@ const addresses = ['/h5//', '/h5/'].map((base) => `${base}pages/H5ShareView/trac
 export function serveTracePage(db: Database) {
   const app = new Hono()
   app.on('GET', addresses, inQueue, async (request) => {
-    if (!(await isWithinLimit(db, { name: `trace pages read from ${readAddress(request)}`, most: 300, minutes: 60 }))) {
-      return request.html(showNothing('查询太频繁', '请一小时后再扫。'), 429)
-    }
     const code = request.req.query('traceCode') ?? ''
     const batch = /^\d{1,8}$/.test(code) ? await findTraced(db, Number(code)) : undefined
+    if (!(await mayRead(db, readAddress(request), batch?.planting.id))) {
+      return request.html(showNothing('查询太频繁', '请一小时后再扫。'), 429)
+    }
     if (!batch) return request.html(showNothing('没有找到这个追溯码', '请核对包装上的号码，或重新扫一次。'), 404)
     if (batch.state !== 1)
       return request.html(showNothing('这批产品已停止追溯', '种植户已将它下架，追溯信息不再公开。'))
@@ -47,6 +47,13 @@ export function serveTracePage(db: Database) {
 function isNewScan(db: Database, request: Context, plantingId: number) {
   const phone = digestOf(`${readAddress(request)} ${request.req.header('user-agent')}`)
   return isWithinLimit(db, { name: `scan of ${plantingId} by ${phone}`, most: 1, minutes: 10 })
+}
+
+/** Codes are numbered in a row. Buyers read few batches in an hour; a script that collects phone numbers reads hundreds. */
+async function mayRead(db: Database, address: string, plantingId?: number) {
+  const isKnown =
+    plantingId && !(await isWithinLimit(db, { name: `batch ${plantingId} read from ${address}`, most: 1, minutes: 60 }))
+  return isKnown || isWithinLimit(db, { name: `trace pages read from ${address}`, most: 300, minutes: 60 })
 }
 
 async function isWithinLimit(db: Database, limit: Limit) {

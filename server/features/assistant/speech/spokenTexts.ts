@@ -1,7 +1,7 @@
 import { Hono } from 'hono'
 import { longestSpoken, textToSpeech } from '../../../../src/features/assistant/operations'
 import { clientOf } from '../../../client'
-import { inQueue } from '../../../fairQueue'
+import { inQueue, outsideQueue } from '../../../fairQueue'
 import { limited } from '../../../fields'
 import { sayAsRobot } from './robot'
 import { sayByService } from './service'
@@ -31,9 +31,10 @@ type Fields = Record<string, string> & { tex: string }
 
 async function say(client: string, fields: Fields) {
   const name = JSON.stringify([fields.tex, ...manner.map((field) => fields[field])])
-  const sound = said.get(name) ?? sayAnew(client, fields)
+  const known = said.get(name)
+  const sound = known ? outsideQueue(() => known) : sayAnew(client, fields)
   said.delete(name)
-  said.set(name, sound)
+  said.set(name, known ?? sound)
   const [oldest] = said.keys()
   if (said.size > mostSaid) said.delete(oldest!)
   if (!(await sound.catch(() => undefined))) said.delete(name)
