@@ -8,6 +8,8 @@ import type { Kind } from './tables'
 export interface KnownAilment {
   crop: Crop
   kind: Kind
+  /** In the crop's list of its kind, from 0. */
+  place: number
   name: string
   /** Its name, and what else people call it. */
   names: string[]
@@ -79,6 +81,7 @@ const spoken: Record<string, string[]> = {
   花叶: ['花叶病', '花叶'],
   // Disorders
   脐腐: ['脐腐病', '脐腐', '烂脐', '黑屁股', '黑膏药'],
+  猝倒: ['猝倒病', '立枯病', '猝倒', '立枯', '倒苗'],
   裂: ['裂果', '裂瓜', '炸裂', '炸果'],
   日灼: ['日灼病', '日烧', '晒伤'],
   冻: ['冻害', '冻伤', '受冻', '冻了', '冻坏', '冻死', '霜打'],
@@ -131,9 +134,10 @@ const lists = {
 /** In the order in which a crop's list shows them: diseases, pests, and what else there is. */
 export const ailments: KnownAilment[] = (Object.keys(library) as Crop[]).flatMap((crop) =>
   (Object.keys(lists) as (keyof typeof lists)[]).flatMap((kind) =>
-    ((library[crop][lists[kind]] ?? []) as Entry[]).map((entry) => ({
+    ((library[crop][lists[kind]] ?? []) as Entry[]).map((entry, place) => ({
       crop,
       kind,
+      place,
       name: entry.name,
       names: namesOf(entry.name),
       ...textsOf(entry),

@@ -11,8 +11,11 @@ export const findAilments = ({ query, most, after }: Search): Row[] => rowsFor(q
 
 /** What a user has to know who reads them. */
 export function noteOn(query: SearchQuery): string | undefined {
-  const { crops, ailments: named, medicines } = query
+  const { crops, unknownCrops, ailments: named, medicines } = query
   const crop = crops.join('、')
+  if (!crops.length && unknownCrops.length) {
+    return `资料里还没有${unknownCrops.join('、')}的病虫害。别的庄稼的药和用量，别搬来用，可以拍照问专家。`
+  }
   const { isSure, found } = ailmentsFor(query)
   if (crops.length && named.length && !isSure) {
     return `资料里还没有${crop}的“${named.join('、')}”，下面是${crop}常见的病虫，对照着看。别的庄稼的药和用量，别搬来用。`
@@ -33,8 +36,11 @@ function rowsFor(query: SearchQuery): Row[] {
     symptom: described(ailment, medicines, isSure),
     kind: ailment.kind,
   }))
-  const pesticides = named.length ? [] : medicines.map(pesticideRow)
-  return crops.length ? [...rows, ...pesticides] : [...pesticides, ...rows]
+  const isTreated = found.some((ailment) => isTreatedWith(ailment, medicines))
+  if (named.length && isTreated) return rows
+  // Whether a medicine suits at all comes before what else helps.
+  const pesticides = medicines.map(pesticideRow)
+  return crops.length && isTreated ? [...rows, ...pesticides] : [...pesticides, ...rows]
 }
 
 interface Found {
@@ -82,8 +88,10 @@ const isTreatedWith = ({ medicines }: KnownAilment, ingredients: string[]) =>
 
 /** 玉米螟 lives on ginger as well, but who names it grows maize. */
 function bestKnownFirst(found: KnownAilment[], named: string[]) {
-  const nearness = ({ crop, names }: KnownAilment) =>
-    2 * Number(named.some((said) => said.includes(crop))) + Number(named.includes(names[0]!))
+  const nearness = ({ crop, names, medicines }: KnownAilment) =>
+    2 * Number(named.some((said) => said.includes(crop))) +
+    Number(named.includes(names[0]!)) +
+    Number(medicines.length > 0) / 2
   return found.toSorted((one, other) => nearness(other) - nearness(one))
 }
 

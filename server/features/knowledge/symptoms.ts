@@ -47,12 +47,13 @@ const signs = {
   道: /潜道|隧道|弯弯|道道|道子|虫道|蛇形|画/,
   网: /网|拉丝|吐丝/,
   粪: /粪|屎/,
+  小叶: /小叶|叶[子片]?[又很变]?小/,
   矮: /矮|不长|僵|长不[大高]|小老/,
   落: /落|掉/,
   飞: /飞/,
-  弯: /弯|歪/,
+  弯: /(?<!弯)弯(?![弯曲])|歪/,
   畸形: /畸形|[尖大]嘴|大肚|弯瓜|[长果瓜]歪/,
-  空: /空|糠|瘪|秕|不饱/,
+  空: /空|糠|瘪|秕|不饱|不结|缺粒/,
   倒: /倒/,
   断: /断|折/,
   青: /不红|不上色|着色|转色|不变色|青肩/,
@@ -121,17 +122,20 @@ export function rankBySymptoms(text: string, among: KnownAilment[]) {
     return { piece, weight: piece.includes('+') ? weight / 2 : weight }
   })
   const seen = signsIn(text)
+  const isOfFood = /缺/.test(text)
   const isOfPest = /虫|咬|蛀|蛆|蛾|啃|爬|飞/.test(text)
   return among
     .map((ailment) => {
       const { all, striking } = pieces.get(ailment)!
       const fits = asked.map(({ piece, weight }) => weight * (Number(all.has(piece)) + Number(striking.has(piece))))
-      // What soil or weather do is rarer, and looks like a disease.
-      const isUsual = ailment.kind === 'disease' || ailment.kind === 'pest'
-      const isLikely = isOfPest && (ailment.kind === 'pest' || ailment.name.includes('虫'))
+      const isLikely =
+        (isOfPest && (ailment.kind === 'pest' || ailment.name.includes('虫'))) ||
+        (isOfFood && ailment.kind === 'deficiency')
+      // What soil or weather does is rarer, and looks like a disease. A crop's list begins with what is most frequent.
+      const frequency = ailment.kind === 'disease' ? 1.15 + 0.25 / (1 + ailment.place / 4) : 1.1
       return {
         ailment,
-        fit: fits.reduce((sum, fit) => sum + fit, 0) * (isLikely ? 2 : 1) * (isUsual ? 1.3 : 1),
+        fit: fits.reduce((sum, fit) => sum + fit, 0) * (isLikely ? 2 : 1) * frequency,
         /** Whether it has all that was seen, and that is more than a single sign. */
         isWhole: seen.length > 1 && seen.every((sign) => all.has(`${sign} `)),
       }

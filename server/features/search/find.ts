@@ -105,7 +105,7 @@ export async function findAll(db: Database, understood: Understood, { most, afte
     // A standard tells all of how a crop is grown, whatever else was said.
     first: answers.find((kind) => kind === 6 || foundOf(kind).isExact) ?? answers[0],
     more: everyKind.filter((kind) => foundOf(kind).rows.length > most),
-    note: answers.includes(5) ? noteOn(understood.query) : undefined,
+    note: understood.query.topic === 5 ? noteOn(understood.query) : undefined,
   }
 }
 

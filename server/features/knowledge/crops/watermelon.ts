@@ -297,6 +297,13 @@ export const watermelon: CropKnowledge = {
   ],
   cases: [
     {
+      name: '猝倒、立枯（倒苗）',
+      keyword: '小苗茎基部变细发褐，成片倒下',
+      description:
+        '小苗贴地皮的地方像开水烫过，变细，没蔫就倒，是猝倒病；茎基部发褐凹陷，苗干枯了还站着，是立枯病。多因苗床湿、地温低、播得密。措施：用新基质，种子先消毒；苗床白天20℃以上，少浇水、多放风；倒了的连土挖走，周围撒干草木灰吸湿；用药选标签上写着苗床猝倒病、立枯病的。',
+      looks: { on: 'shoot', wilted: true, shape: 'blotch', size: 30, count: 2, colour: 'tan' },
+    },
+    {
       name: '空心瓜',
       keyword: '瓜瓤裂缝，中间空',
       description:
