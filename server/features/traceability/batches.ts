@@ -1,11 +1,11 @@
-import { and, eq, isNotNull, like, sql } from 'drizzle-orm'
+import { and, eq, isNotNull, like, min, sql } from 'drizzle-orm'
 import type { BatchTraceInfo, TraceBatch, TraceState } from '../../../src/features/traceability/batches/operations'
 import { dateText, shanghai } from '../../../src/shell/dates'
 import type { Database } from '../../database'
 import { own } from '../../own'
 import { farmTasks } from '../fieldwork/tables'
-import { dayOf } from '../plantings/growth'
-import { productTypeOf } from '../plantings/schedule'
+import { dayOf, stageOn } from '../plantings/growth'
+import { productTypeOf, stagesOf } from '../plantings/schedule'
 import { plantings, plantingStages } from '../plantings/tables'
 import { enterprises } from '../profile/tables'
 import { traceActivations } from './tables'
@@ -47,26 +47,36 @@ export const batchRecord = ({ planting, state }: { planting: Planting; state: Tr
   update_date: planting.delistedAt ? dateText(planting.delistedAt) : '',
 })
 
-/** When a harvest came in, and how long it keeps. */
+/** When a harvest came in, and how long it keeps. Without a harvest there is nothing that could keep. */
 export async function keepingOf(db: Database, planting: Planting) {
-  const { finishedAt, shelfLife } = planting
-  const producedAt = (await lastHarvestOf(db, planting)) ?? finishedAt
+  const { shelfLife } = planting
+  const producedAt = await harvestedAt(db, planting)
   return {
-    plant_quality_day: shelfLife ?? '暂无',
-    plant_start_date: dateText(producedAt),
-    plant_end_date: shelfLife ? dateText(shanghai(producedAt).add(shelfLife, 'day')) : null,
+    plant_quality_day: (producedAt && shelfLife) ?? '暂无',
+    plant_start_date: producedAt && dateText(producedAt),
+    plant_end_date: producedAt && shelfLife ? dateText(shanghai(producedAt).add(shelfLife, 'day')) : null,
   } satisfies Partial<BatchTraceInfo>
 }
 
-/** Work that was signed off late was done on its last day at the latest, and none after the planting had ended. */
-async function lastHarvestOf(db: Database, { id, userId, finishedAt }: Planting): Promise<Date | null> {
+/**
+ * The last picking that was signed off: late sign-offs count as the task's last day, and none is later than the
+ * planting's end. Without any, it is the planting's end, if that came after the stage of the first picking had begun.
+ */
+async function harvestedAt(db: Database, planting: Planting): Promise<Date | null> {
+  const { id, userId, finishedAt } = planting
   const { signedOffAt, endsAt, title } = farmTasks
   const doneAt = sql`least(${signedOffAt}, ${endsAt}, ${sql.param(finishedAt, endsAt)})`
-  const [harvest] = await own(db, userId, farmTasks)
+  const [picking] = await own(db, userId, farmTasks)
     .select(
-      { last: sql<Date | null>`max(${doneAt})`.mapWith(signedOffAt) },
-      and(eq(plantingStages.plantingId, id), isNotNull(signedOffAt), like(title, '%采收%')),
+      {
+        last: sql<Date | null>`max(${doneAt}) FILTER (WHERE ${isNotNull(signedOffAt)})`.mapWith(signedOffAt),
+        stage: min(plantingStages.position),
+      },
+      and(eq(plantingStages.plantingId, id), like(title, '%采收%')),
     )
     .innerJoin(plantingStages, eq(plantingStages.id, farmTasks.stageId))
-  return harvest?.last ?? null
+  if (picking?.last) return picking.last
+  const stages = await stagesOf(db, [id])
+  const reached = stageOn(stages, dayOf(planting))
+  return reached && reached.place >= (picking?.stage ?? stages.length - 1) ? finishedAt : null
 }

@@ -1,6 +1,7 @@
 import { html } from 'hono/html'
 import type { FarmTask } from '../../../src/features/fieldwork/operations'
 import { doneWork, lateText } from '../../../src/features/traceability/batches/doneWork'
+import { noHarvest } from '../../../src/features/traceability/batches/noHarvest'
 import { cropPicture, fullPicture, pictureNames, thumbnail } from '../../../src/shell/pictures'
 import { townOf } from '../../person'
 import type { Traced } from './tracePage'
@@ -37,8 +38,8 @@ function productFacts({ planting, keeping }: Traced) {
     批次: planting.batchName,
     地块: planting.plotName,
     种植日期: planting.startsOn,
-    生产日期: plant_start_date,
-    保质期: planting.shelfLife ? `${plant_quality_day}天` : null,
+    生产日期: plant_start_date ?? noHarvest,
+    保质期: plant_end_date ? `${plant_quality_day}天` : null,
     到期日: plant_end_date,
   }
 }

@@ -1,4 +1,4 @@
-import { eq, inArray, isNull } from 'drizzle-orm'
+import { and, eq, inArray, isNull, like } from 'drizzle-orm'
 import { expect, test, vi } from 'vitest'
 import { demoUser } from '../../../server/demo'
 import { farmTasks } from '../../../server/features/fieldwork/tables'
@@ -172,6 +172,30 @@ test('buyers learn from which city a harvest comes, and never where the farmer l
   await grower.see(/地址[：\s]*山东省潍坊市\s/)
 })
 
+test('a batch that ended before its harvest has no production date, and its grower reads that before activating codes', async () => {
+  const [planting] = await db.select().from(plantings).where(eq(plantings.id, 104))
+  const stages = await db.select().from(plantingStages).where(eq(plantingStages.plantingId, 104))
+  const tasks = inArray(
+    farmTasks.stageId,
+    stages.map(({ id }) => id),
+  )
+  await db
+    .update(farmTasks)
+    .set({ signedOffAt: null })
+    .where(and(tasks, like(farmTasks.title, '%采收%')))
+  const finishedAt = new Date(`${planting!.startsOn}T18:00:00+08:00`)
+  await db.update(plantings).set({ finishedAt, shelfLife: 10 }).where(eq(plantings.id, 104))
+
+  const buyers = await scan(213118)
+  expect(buyers).toMatch(/生产日期[^]+尚未登记采收/)
+  expect(buyers).not.toMatch(/保质期|到期日/)
+  const grower = await openAt('/pages/plant/product/productinfobytracecode/productinfobytracecode?plant_id=104')
+  await grower.see('尚未登记采收')
+  await grower.dontSee('保质期')
+  const form = await openAt('/pages/plant/product/productRelise/productRelise?plantInfoId=104&state=2')
+  await form.see('买家扫码会看到“尚未登记采收”')
+})
+
 test('a harvest was produced on the day of its last picking, and not when somebody signed that off or ended it', async () => {
   const page = '/pages/plant/product/productinfobytracecode/productinfobytracecode?plant_id=104'
   const day = (date: string) => new Date(`${date}T10:00:00+08:00`)
@@ -180,7 +204,7 @@ test('a harvest was produced on the day of its last picking, and not when somebo
   await db.update(farmTasks).set({ signedOffAt: null }).where(inArray(farmTasks.stageId, ids))
   await db
     .update(plantings)
-    .set({ finishedAt: day('2026-08-03'), shelfLife: 10 })
+    .set({ startsOn: '2026-03-01', finishedAt: day('2026-08-03'), shelfLife: 10 })
     .where(eq(plantings.id, 104))
   expect(await scan(213118)).toMatch(/生产日期[^]+2026-08-03/)
   const work = { userId: demoUser.id, stageId: ids[0], requirement: '', picture: '' }

@@ -64,8 +64,8 @@ export interface BatchTraceInfo {
   TraceCount: number
   /** For how many days it keeps, or "暂无". */
   plant_quality_day: number | string
-  /** When it was produced, and until when it keeps. */
-  plant_start_date: string
+  /** When it was produced, and until when it keeps. Null where no harvest is recorded. */
+  plant_start_date: string | null
   plant_end_date: string | null
   /** Where buyers read that it was grown: province and city, or '' where the enterprise has no address. */
   origin: string
