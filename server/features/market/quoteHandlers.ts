@@ -11,6 +11,7 @@ import { isCropFound } from '../../../src/features/standards/cropNames'
 import { handle } from '../../handler'
 import type { Database } from '../../database'
 import { shared } from '../../own'
+import { townOf } from '../../person'
 import { bestQuotes, whereIn, whereProduct, whereRecent, latestQuotes, monthOf, readCategories } from './quotes'
 import { markets, quotes } from './tables'
 
@@ -38,16 +39,22 @@ export const quoteHandlers = [
   handle(getProductPriceDetail, async ({ fields, db }) => {
     const whereThis = whereProduct(fields.type2name)
     return {
-      alldetails: await readScope(db, whereThis),
-      shengnei: await readScope(db, and(whereThis, whereIn(fields.market))!),
+      alldetails: await readScope(db, whereThis, fields.town),
+      shengnei: await readScope(db, and(whereThis, whereIn(fields.market))!, fields.town),
     }
   }),
 ]
 
-async function readScope(db: Database, which: Parameters<typeof monthOf>[1]): Promise<ScopePrices> {
+async function readScope(db: Database, which: Parameters<typeof monthOf>[1], town: string): Promise<ScopePrices> {
   const month = await monthOf(db, which)
+  const found = (await latestQuotes(db, which)).map(({ market, place, price, datetime }) => ({
+    market,
+    price,
+    datetime,
+    isNear: Boolean(town) && townOf(place) === town,
+  }))
   return {
-    classDatils: (await latestQuotes(db, which)).map(({ market, price, datetime }) => ({ market, price, datetime })),
+    classDatils: [...found.filter(({ isNear }) => isNear), ...found.filter(({ isNear }) => !isNear)],
     marketcount: month ? { price: month.average, max_price: month.highest, min_price: month.lowest } : '',
   }
 }

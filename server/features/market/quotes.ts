@@ -37,6 +37,7 @@ async function readQuotes(db: Database, which: SQL | undefined, isBest: boolean)
     crop: products.name,
     market: markets.name,
     province: markets.province,
+    place: markets.place,
     datetime: sql<string>`${last.day} || ' 00:00:00'`,
     lowest: last.lowest,
     highest: last.highest,

@@ -39,8 +39,8 @@ export interface MarketHome {
 
 /** What the markets of the country or of a province pay for a product. */
 export interface ScopePrices {
-  /** The best price first. */
-  classDatils: { market: string; price: number; datetime: string }[]
+  /** Markets in the town that was asked for, then the others; of both the best price first. */
+  classDatils: { market: string; price: number; datetime: string; isNear: boolean }[]
   /** The average, the highest and the lowest of the last 30 days. */
   marketcount: { price: number; max_price: number; min_price: number } | ''
 }
@@ -71,9 +71,9 @@ export const searchQuotesByName = openOperation<{ typeName: string }, { resource
   key: '700204',
 })
 
-/** In the whole country, and in the province that `market` names. */
+/** In the whole country, and in the province that `market` names. `town` is a province with its city. */
 export const getProductPriceDetail = openOperation<
-  { market: string; type2name: string },
+  { market: string; type2name: string; town?: string },
   { alldetails: ScopePrices; shengnei: ScopePrices }
 >({ ...quotes, key: '7001' })
 

@@ -129,6 +129,8 @@ export interface PlantingCropCounters {
   taskNumber: number
   /** Its latest average price in yuan; 0 without a quote. */
   price: number
+  /** Province and city of its plot; '' where they aren't known. */
+  town: string
   binghai: number
   chonghai: number
   /** Physiological stress. */

@@ -22,6 +22,16 @@ test('a farmer signs today’s task off from the planting’s page, where it is 
   await phone.see('番茄虫害', '烟粉虱')
 })
 
+test('from a planting, prices begin with the market of its own town', async () => {
+  const phone = await openPhone({ at, signedIn: true })
+  await phone.see(/最新市场平均价格[\d.]+元\/公斤/)
+  await phone.tap(/^行情/)
+  await phone.see('近30天')
+  const markets = phone.controls(/批发市场/).map(({ textContent }) => textContent)
+  expect(markets[0]).toContain('寿光蔬菜批发市场（本地）')
+  expect(markets.filter((text) => text?.includes('本地'))).toHaveLength(1)
+})
+
 test('figures stay as last seen until better ones arrive', async () => {
   const phone = await openPhone({ at, signedIn: true, storage: { baseInfo29: { id: 29, taskNumber: 7, binghai: 0 } } })
   phone.answers(loadPlantingCropCounters, { taskNumber: 0 }, 500)
