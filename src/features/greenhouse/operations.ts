@@ -85,7 +85,10 @@ export interface RelayCommand {
   order: string
   /** When a started run ends, as the phone reckons it; the server goes by its own clock. */
   endTime: string
-  /** When it was sent, by the server's clock: it isn't carried out once the phone has given up waiting for an answer. */
+  /**
+   * When it was sent, by the server's clock. A start isn't carried out once the phone has given up waiting for an answer, or
+   * after a stop that was sent later.
+   */
   t?: number
   /** 1 where the command only prolongs a run. It is refused once that run is over, so it never restarts a motor. */
   isRenewal?: 1
