@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { isMet, readRule, ruleName, writeRule } from './rules'
+import { faultOf, isMet, measures, readRule, ruleName, writeRule } from './rules'
 
 test.each([
   ['wd>0$09-0', '浇水半小时', true],
@@ -22,4 +22,21 @@ test('all conditions or any one of them make a rule true', () => {
   expect(isMet(rule, true, reading)).toBe(false)
   expect(isMet(rule, false, reading)).toBe(true)
   expect(isMet({ ...rule, conditions: [] }, true, reading)).toBe(false)
+})
+
+test.each([
+  ['trsd>0', '一直成立'],
+  ['trsd<100', '一直成立'],
+  ['trsd<0', '不会出现'],
+  ['wd>60', '不会出现'],
+  ['gz>0', undefined],
+  ['trsd<30', undefined],
+])('%s: %s', (condition, fault) => {
+  const text = faultOf(readRule(`${condition}$09-0`)!.conditions[0]!)
+  if (fault) expect(text).toContain(fault)
+  else expect(text).toBeUndefined()
+})
+
+test('no new condition begins with a fault', () => {
+  expect(measures.map(({ key, usual }) => faultOf({ key, ...usual }))).toEqual(measures.map(() => undefined))
 })

@@ -3,15 +3,56 @@ import { actuatorOf, actuators, watering } from './relays'
 
 /**
  * What a rule can compare, by the names that its text uses, in the order in which its text lists them. A threshold is
- * chosen in steps up to the highest value that a greenhouse reaches.
+ * chosen in steps up to the highest value that a greenhouse reaches. A new condition begins as what growers mostly want:
+ * to open up when it is hot, humid or bright, and to water when the soil is dry.
  */
 export const measures = [
-  { key: 'wd', name: '温度', unit: '°C', reading: 'awd', highest: 60, step: 1 },
-  { key: 'sd', name: '湿度', unit: 'RH%', reading: 'asd', highest: 100, step: 1 },
-  { key: 'eyht', name: '二氧化碳', unit: 'ppm', reading: 'co2', highest: 2000, step: 50 },
-  { key: 'trsd', name: '土壤湿度', unit: '%', reading: 'lsd', highest: 100, step: 1 },
-  { key: 'gz', name: '光照', unit: 'lux', reading: 'sun', highest: 100_000, step: 1000 },
-] as const satisfies { reading: keyof GreenhouseReading; [other: string]: string | number }[]
+  {
+    key: 'wd',
+    name: '温度',
+    unit: '°C',
+    reading: 'awd',
+    highest: 60,
+    step: 1,
+    usual: { isAbove: true, threshold: 28 },
+  },
+  {
+    key: 'sd',
+    name: '湿度',
+    unit: 'RH%',
+    reading: 'asd',
+    highest: 100,
+    step: 1,
+    usual: { isAbove: true, threshold: 80 },
+  },
+  {
+    key: 'eyht',
+    name: '二氧化碳',
+    unit: 'ppm',
+    reading: 'co2',
+    highest: 2000,
+    step: 50,
+    usual: { isAbove: true, threshold: 1000 },
+  },
+  {
+    key: 'trsd',
+    name: '土壤湿度',
+    unit: '%',
+    reading: 'lsd',
+    highest: 100,
+    step: 1,
+    usual: { isAbove: false, threshold: 30 },
+  },
+  {
+    key: 'gz',
+    name: '光照',
+    unit: 'lux',
+    reading: 'sun',
+    highest: 100_000,
+    step: 1000,
+    usual: { isAbove: true, threshold: 30_000 },
+  },
+] as const satisfies { reading: keyof GreenhouseReading; [other: string]: unknown }[]
 
 type MeasureKey = (typeof measures)[number]['key']
 
@@ -86,9 +127,17 @@ export function conditionText(condition: Condition): string {
 
 export const thresholdText = ({ isAbove, threshold }: Condition) => `${isAbove ? '>' : '<'} ${threshold}`
 
-/** A threshold at the end of its scale, such as "< 0 %", makes a rule that never acts. */
-export function isNeverMet(condition: Condition): boolean {
-  return condition.isAbove ? condition.threshold >= measureOf(condition).highest : condition.threshold <= 0
+/**
+ * Why a threshold at the end of its scale makes no useful condition: with "< 0 %" a rule never acts, and with "> 0 %" it
+ * acts at once and always. "> 0 lux" is fine, since it means by day.
+ */
+export function faultOf(condition: Condition): string | undefined {
+  const { isAbove, threshold, key } = condition
+  const isLowest = threshold <= 0
+  if (!isLowest && threshold < measureOf(condition).highest) return
+  if (isLowest && isAbove && key === 'gz') return
+  const effect = isLowest === isAbove ? '一直成立，规则会自己不停地执行' : '不会出现，规则不会执行'
+  return `“${conditionText(condition)}”${effect}，请换一个数值`
 }
 
 /** Whether a rule's conditions are true of a reading. A rule without conditions is never true. */

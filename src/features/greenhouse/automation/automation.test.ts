@@ -52,20 +52,24 @@ test('a farmer makes a rule, switches it on, and it waters by itself', async () 
   await phone.tap('添加规则')
   await phone.isAt(`${editor}?id=${tomatoes}`)
   await phone.tap('土壤湿度')
-  await phone.tap('低于')
+  await setThreshold(phone, '土壤湿度', 0)
+  await phone.tap('高于')
   await phone.tap('确定')
-  await phone.see('“土壤湿度 < 0 %”不会出现')
-  await setThreshold(phone, '土壤湿度', 90)
+  await phone.see('“土壤湿度 > 0 %”一直成立')
+  await phone.tap('低于')
+  await setThreshold(phone, '土壤湿度', 29)
+  await phone.tap('调高')
   await phone.tap('确定')
   await phone.tap('温度')
+  await setThreshold(phone, '温度', 5)
   await phone.tap('确定')
-  await phone.see('< 90 %', '> 0 °C')
+  await phone.see('< 30 %', '> 5 °C')
   await phone.tap('浇水')
   await phone.tap('半小时')
   await phone.tap('完成配置')
-  await phone.see('规则创建成功，打开它的开关后才会执行', '浇水半小时\n温度 > 0 °C 且 土壤湿度 < 90 %')
+  await phone.see('规则创建成功，打开它的开关后才会执行', '浇水半小时\n温度 > 5 °C 且 土壤湿度 < 30 %')
   expect(await rulesOf(tomatoes)).toMatchObject([
-    { name: '浇水半小时', text: 'wd>0&&trsd<90$09-0', needsAll: true, isOn: false },
+    { name: '浇水半小时', text: 'wd>5&&trsd<30$09-0', needsAll: true, isOn: false },
   ])
 
   await phone.seeSwitch('启用浇水半小时', false)
@@ -167,7 +171,7 @@ test('one rule is made, however often the button is tapped and whether or not th
   reply()
   // What the devices tab says while it loads may take the place of the success.
   await phone.isAt('/pages/index/cloudDevice')
-  expect(await rulesOf(tomatoes)).toMatchObject([{ text: 'wd>0$01-0' }])
+  expect(await rulesOf(tomatoes)).toMatchObject([{ text: 'wd>28$01-0' }])
 })
 
 test('a switch shows what the servers have', async () => {

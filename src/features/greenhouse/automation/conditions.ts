@@ -1,4 +1,4 @@
-import { conditionText, measures, type Condition } from '../rules'
+import { measures, type Condition } from '../rules'
 
 /** A condition as an editor holds it. One that isn't chosen keeps its threshold for when it is chosen again. */
 export interface EditedCondition extends Condition {
@@ -7,9 +7,7 @@ export interface EditedCondition extends Condition {
 
 /** One for every measure, with the given ones chosen. */
 export const editConditions = (conditions: Condition[] = []): EditedCondition[] =>
-  measures.map(({ key }) => {
+  measures.map(({ key, usual }) => {
     const given = conditions.find((condition) => condition.key === key)
-    return { isAbove: true, threshold: 0, ...given, key, isChosen: Boolean(given) }
+    return { ...usual, ...given, key, isChosen: Boolean(given) }
   })
-
-export const neverMet = (condition: Condition) => `“${conditionText(condition)}”不会出现，请移动滑块换一个数值`
