@@ -17,6 +17,8 @@ interface NewPlanting {
   plantedArea: number
   /** A day such as "2027-01-01". */
   startsOn: string
+  /** The beginning of the day on which the user enters it. */
+  enteredAt?: Date
   /** Without one, the planting gets the next name of its crop. */
   batchName?: string
 }
@@ -44,6 +46,7 @@ export async function createPlanting(db: Database, wanted: NewPlanting) {
       plotArea: plot.area,
       plantedArea,
       startsOn,
+      enteredAt: wanted.enteredAt,
     },
     standard,
   )

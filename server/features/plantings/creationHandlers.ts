@@ -15,6 +15,7 @@ import { countAttempt } from '../../rateLimit'
 import { nextBatch } from './batches'
 import { listCommonCrops } from './commonCrops'
 import { createPlanting as plant } from './createPlanting'
+import { today } from './due'
 import { plotsOf } from './plots'
 import { productTypeOf, scheduleOf } from './schedule'
 import { plantings, plantingStages } from './tables'
@@ -42,6 +43,7 @@ export const creationHandlers = [
       standardId: wholeNumber(fields.plant_standard_id),
       plantedArea: readArea(fields.plant_count),
       startsOn: readStart(fields.start_date),
+      enteredAt: today().toDate(),
       batchName: limited(fields.batch_name, 32),
     })
     // With all its tasks, it is more than the form could add by itself.

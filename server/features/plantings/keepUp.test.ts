@@ -12,6 +12,7 @@ import { createPlanting } from './createPlanting'
 import { plantings, plantingStages } from './tables'
 import { listTodayTasks, signOffFarmTask } from '@/features/fieldwork/operations'
 import { getMessageOverview } from '@/features/messages/operations'
+import { createPlanting as plantAnew } from '@/features/plantings/creation/operations'
 import { finishPlanting, listPlantings, loadPlantingSchedule } from '@/features/plantings/operations'
 import { updateFarmOperation } from '@/features/standards/editing/operations'
 import { loadPersonalStandard } from '@/features/standards/operations'
@@ -168,4 +169,34 @@ test('a corrected dose reaches the copies that no farmer has edited, and the tas
   expect(await isBehind()).toBe(true)
   await ask(updateFarmOperation, { rid: byEdited[0]!.id, productid: edited.productId, hours: 3 })
   expect(await isBehind()).toBe(false)
+})
+
+test('work that was due before a crop was entered is not overdue, but what is missed from then on is', async () => {
+  await openOn('2027-01-02')
+  const { id: standardId } = await standardNamed('番茄，有机，日光温室')
+  const wanted = {
+    plant_type_id: 29,
+    plant_name: '番茄',
+    massif_id: 105,
+    massif_name: '',
+    batch_name: '',
+    plant_count: 1,
+  }
+  const sent = { ...wanted, product_type: 1, plant_standard_id: standardId, start_date: '2026-11-10' }
+  const { plant_id } = await fetchBare(plantAnew, sent, newIdempotencyKey())
+
+  const missed = async () => {
+    const { segmentedlist } = await fetchBare(loadPlantingSchedule, { plant_id })
+    const tasks = segmentedlist!.lifelist.flatMap(({ tasklist }) => tasklist)
+    const { overdueTaskInfoList = [] } = await fetchBare(listTodayTasks)
+    const listed = new Set(overdueTaskInfoList.flatMap(({ taskList }) => taskList).map(({ taskid }) => taskid))
+    const overdue = tasks.filter(({ is_overdue }) => is_overdue)
+    expect(tasks.filter(({ taskid }) => listed.has(taskid))).toEqual(overdue)
+    return overdue.map(({ finish_time }) => finish_time)
+  }
+  expect(await missed()).toEqual([])
+  await openOn('2027-01-20')
+  const since = await missed()
+  expect(since.length).toBeGreaterThan(0)
+  expect(since.every((day) => day >= '2027-01-02')).toBe(true)
 })

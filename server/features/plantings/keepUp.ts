@@ -94,6 +94,7 @@ async function beginNext(db: Database, old: Planting): Promise<Planting | undefi
       plotArea,
       plantedArea,
       startsOn,
+      enteredAt: old.enteredAt,
     },
     standard,
   )

@@ -57,7 +57,7 @@ export async function scheduleOf(db: Database, planting: Planting): Promise<Plan
       qv_growth_id: id,
       title: name,
       life_sort: position,
-      tasklist: tasks.filter(({ stageId }) => stageId === id).map(taskRecord),
+      tasklist: tasks.filter(({ stageId }) => stageId === id).map((task) => taskRecord(task, planting.enteredAt)),
     })),
   }
 }

@@ -58,6 +58,8 @@ export const plantings = pgTable(
     plotArea: real().notNull(),
     plantedArea: real().notNull(),
     startsOn: date().notNull(),
+    /** The day on which the user entered it: work of the days before is never overdue. Missing where all work counts. */
+    enteredAt: timestamp({ withTimezone: true }),
     /** The version of the standard by which its tasks were planned last. */
     plannedBy: text().notNull().default(''),
     finishedAt: timestamp({ withTimezone: true }),

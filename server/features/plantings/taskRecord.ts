@@ -16,7 +16,8 @@ export const whereOverdue = () => and(isNull(farmTasks.signedOffAt), lt(farmTask
 const isOverdue = ({ signedOffAt, endsAt }: Task) => !signedOffAt && endsAt < startOfToday()
 const startOfToday = () => shanghai().startOf('day').toDate()
 
-export const taskRecord = (task: Task): FarmTask => ({
+/** `countsSince` is when the user entered the planting: what was to be done before is not overdue. */
+export const taskRecord = (task: Task, countsSince?: Date | null): FarmTask => ({
   taskid: task.id,
   title: task.title,
   content: task.requirement,
@@ -24,7 +25,7 @@ export const taskRecord = (task: Task): FarmTask => ({
   time: dateTimeText(task.startsAt),
   finish_time: dateTimeText(task.endsAt),
   task_status: stateOf(task),
-  is_overdue: isOverdue(task),
+  is_overdue: isOverdue(task) && (!countsSince || task.endsAt >= countsSince),
   comple_pic: task.photos ?? '',
   comple_time: task.signedOffAt ? dateTimeText(task.signedOffAt) : '',
   hours: task.hours,

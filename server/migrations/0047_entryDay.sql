@@ -1,0 +1,1 @@
+ALTER TABLE "plantings" ADD COLUMN "entered_at" timestamp with time zone;
