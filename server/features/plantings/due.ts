@@ -49,8 +49,8 @@ const mostOverdue = 200
 
 /** What should have been done before today. Of too much, the latest. */
 export async function listOverdue(db: Database, user: number) {
-  const isSinceEntry = or(isNull(plantings.enteredAt), gte(farmTasks.endsAt, plantings.enteredAt))
-  const whereMissed = and(whereGrowing(), whereOverdue(), isSinceEntry)
+  const whereSinceEntry = or(isNull(plantings.enteredAt), gte(farmTasks.endsAt, plantings.enteredAt))
+  const whereMissed = and(whereGrowing(), whereOverdue(), whereSinceEntry)
   const latestFirst = tasksWithPlots(db, user, whereMissed).orderBy(desc(farmTasks.endsAt), desc(farmTasks.id))
   const missed = await latestFirst.limit(mostOverdue)
   return byPlot(missed.sort(({ task: one }, { task: other }) => +one.startsAt - +other.startsAt || one.id - other.id))

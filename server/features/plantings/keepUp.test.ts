@@ -75,7 +75,7 @@ test('an orchard goes on after its harvest, which keeps its own records, until i
   }
   const { todayTaskInfoList } = await fetchBare(listTodayTasks)
   expect(todayTaskInfoList.at(-1)).toMatchObject({
-    massif_id: 105,
+    massif_id: '105',
     taskList: [{ title: '苹果修剪' }, { title: '苹果刮老皮' }],
   })
 
@@ -177,7 +177,7 @@ test('work that was due before a crop was entered is not overdue, but what is mi
   const wanted = {
     plant_type_id: 29,
     plant_name: '番茄',
-    massif_id: 105,
+    massif_id: '105',
     massif_name: '',
     batch_name: '',
     plant_count: 1,
@@ -198,5 +198,5 @@ test('work that was due before a crop was entered is not overdue, but what is mi
   await openOn('2027-01-20')
   const since = await missed()
   expect(since.length).toBeGreaterThan(0)
-  expect(since.every((day) => day >= '2027-01-02')).toBe(true)
+  expect(since.every((day) => day! >= '2027-01-02')).toBe(true)
 })

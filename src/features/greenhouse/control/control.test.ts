@@ -91,13 +91,13 @@ test('a vent opens or closes as it was told, whatever it did before', async () =
   await phone.tap('通风1')
   await phone.tap('全开')
   await phone.dontSee('通风1 设备控制')
-  await phone.see(/通风1\n正在打开/, /通风2\n正在关闭/)
+  await phone.see(/通风1 正在打开/, /通风2 正在关闭/)
   expect(await running()).toMatchObject([{ relay: '06' }, { relay: '03', order: '通风1全开开启' }])
 
   await phone.tap('通风2')
-  await phone.see(/通风2\n上次：关闭中途停 08:00/)
+  await phone.see(/通风2 现在：没关严\n08:00/)
   pass(60)
-  await phone.see(/通风1\n上次：全开 08:00/)
+  await phone.see(/通风1 现在：全开\n08:00/)
   await phone.seeSwitch('通风1', false)
 })
 
