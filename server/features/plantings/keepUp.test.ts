@@ -75,7 +75,7 @@ test('an orchard goes on after its harvest, which keeps its own records, until i
   }
   const { todayTaskInfoList } = await fetchBare(listTodayTasks)
   expect(todayTaskInfoList.at(-1)).toMatchObject({
-    massif_id: '105',
+    massif_id: 105,
     taskList: [{ title: '苹果修剪' }, { title: '苹果刮老皮' }],
   })
 

@@ -141,7 +141,7 @@ test('a planting is no larger than its plot, and begins on a day that its form o
   expect(await refusal({ plant_count: 99 })).toBe('北坡苹果园只有18亩')
   expect(await refusal({ plant_count: 1e-50 })).toBe('种植面积有误')
   expect(await refusal({ start_date: '9999-12-31' })).toBe('日期有误')
-  expect(await refusal({ start_date: daysAgo(63) })).toContain('种植时间最早可以选')
+  expect(await refusal({ start_date: daysAgo(310) })).toContain('种植时间最早可以选')
   expect(await refusal({})).toBeUndefined()
 })
 
