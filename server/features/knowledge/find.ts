@@ -50,7 +50,7 @@ interface Found {
 }
 
 /** Only what the crop has that was named: another's medicines and doses may harm it. */
-function ailmentsFor({ crops, unknownCrops, ailments: named, medicines, rest }: SearchQuery): Found {
+function ailmentsFor({ crops, unknownCrops, ailments: named, medicines, topic, rest }: SearchQuery): Found {
   if (!crops.length && unknownCrops.length) return { found: [], isSure: true }
   const among = crops.length ? ailments.filter(({ crop }) => crops.includes(crop)) : ailments
 
@@ -66,7 +66,7 @@ function ailmentsFor({ crops, unknownCrops, ailments: named, medicines, rest }: 
     return { found: among.filter((ailment) => isTreatedWith(ailment, medicines)), isSure: true }
   }
   if (!signsIn(rest).length) {
-    return { found: crops.length ? (rest.includes('虫') ? alike(among, '虫') : among) : [], isSure: true }
+    return { found: crops.length ? (rest.includes('虫') ? alike(among, '虫') : among) : [], isSure: topic !== 5 }
   }
   const ranked = rankBySymptoms(rest, among)
   const [first, second] = ranked

@@ -94,6 +94,17 @@ test('no crop is answered with the medicines of another', () => {
   expect(find('吡虫啉能打葡萄吗').filter(({ kind }) => kind !== 'medicine')).toEqual([])
 })
 
+test('no medicine stands with what is only likely', () => {
+  for (const question of ['番茄打什么药', '辣椒死棵打啥药', '玉米叶子上一道一道的花纹', '根上长小疙瘩是啥']) {
+    const found = find(question)
+    expect(found.length, question).toBeGreaterThan(1)
+    expect(
+      found.filter(({ symptom }) => symptom.includes('用药：')),
+      question,
+    ).toEqual([])
+  }
+})
+
 test('a name that was mistyped by its sound is known where it is the only one near', () => {
   const names = new Set(['吡虫啉', '草地贪夜蛾', '霜霉病', '灰霉病'])
   expect(correctNames('比虫啉', names)).toBe('吡虫啉')

@@ -23,7 +23,7 @@ const weather: [RegExp, string][] = [
   [/(下|大|暴|让|被|叫|积|扫|化)雪|雪(灾|压|盖|天)/, '雪'],
   [/淹|涝|暴雨|大雨|发水|泡水|积水/, '暴雨'],
   [/台风|大风|刮风|风(刮|揭|掀)|刮[倒坏跑]/, '大风'],
-  [/冻(?!水)|霜(?!霉)|寒流|寒潮|降温/, '霜'],
+  [/冻(?!水)|[下打早晚防降]霜|霜[冻打]|寒流|寒潮|降温/, '霜'],
 ]
 
 /** How people say what kind of answer they want. The first that stands in a question counts. */
@@ -145,7 +145,7 @@ function readTopic(
     if (!crops.length) return { topic: 2 }
     return { topic: asked, words: asked === 6 ? [] : task === '管理' ? words : [task] }
   }
-  if (seen.length) {
+  if (seen.length || (crops.length && !asked && /叶|根|茎|秆|果[子实]|花|穗|藤|枝/.test(rest))) {
     // Leaves turn yellow on any plant: that needs a look at it, and no guess.
     const isTelling = crops.length > 0 || (rankBySymptoms(rest, ailments)[0]?.fit ?? 0) > 12
     // In the north, 柿子 is a tomato as well.
