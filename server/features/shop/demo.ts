@@ -16,6 +16,7 @@ export async function fill(db: Database) {
       region,
       street: '洛城街道屯西村 26 号',
       postCode: '262700',
+      takesLabels: true,
     },
     {
       userId: demoUser.id,

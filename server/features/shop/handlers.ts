@@ -1,8 +1,10 @@
+import { ne } from 'drizzle-orm'
 import {
   addShippingAddress,
   listShippingAddresses,
   listShopGoods,
   listShopPackages,
+  sendLabelsTo,
 } from '../../../src/features/shop/operations'
 import { handle } from '../../handler'
 import { Refusal } from '../../refusal'
@@ -45,12 +47,13 @@ export const handlers = [
   handle(listShippingAddresses, async ({ user, db }) => {
     const addresses = await own(db, user, shippingAddresses).list().orderBy(shippingAddresses.id)
     return {
-      list: addresses.map(({ id, consignee, phone, region, street }) => ({
+      list: addresses.map(({ id, consignee, phone, region, street, takesLabels }) => ({
         id,
         harvest_pe: consignee,
         telephone: phone,
         region,
         harvest_add: street,
+        takesLabels,
       })),
     }
   }),
@@ -61,6 +64,14 @@ export const handlers = [
     if (parts.some((part) => !part.trim() || part.length > 200)) throw new Refusal(0, '地址不完整或过长')
     const address = { consignee: harvestPe, phone: telephone, region, street: harvestAdd, postCode }
     await form.add(shippingAddresses, { ...address, userId: user }, { most: 100 })
+    return ''
+  }),
+
+  handle(sendLabelsTo, async ({ fields, user, db }) => {
+    const addresses = own(db, user, shippingAddresses)
+    const { id } = await addresses.get(fields.addressId)
+    await addresses.update(ne(shippingAddresses.id, id), { takesLabels: false })
+    await addresses.update(id, { takesLabels: true })
     return ''
   }),
 ]

@@ -3,6 +3,7 @@ import {
   listShippingAddresses,
   listShopGoods,
   listShopPackages,
+  sendLabelsTo,
 } from '../../../src/features/shop/operations'
 import { sample } from '../../sample'
 
@@ -17,4 +18,5 @@ export const samples = [
     harvestAdd: '圣城街道 1 号',
     postCode: '262700',
   }),
+  sample(sendLabelsTo, { addressId: 2 }),
 ]

@@ -1,4 +1,4 @@
-import { index, integer, numeric, pgTable, text } from 'drizzle-orm/pg-core'
+import { boolean, index, integer, numeric, pgTable, text } from 'drizzle-orm/pg-core'
 import { users } from '../../tables'
 
 /** The line of devices that something belongs to: 0 青瞭, 1 青庐, 2 青卫, 3 青畴, 4 others. */
@@ -45,6 +45,8 @@ export const shippingAddresses = pgTable(
     region: text().notNull(),
     street: text().notNull(),
     postCode: text().notNull(),
+    /** The one of the user's addresses to which printed trace codes are sent. */
+    takesLabels: boolean().notNull().default(false),
   },
   (table) => [index().on(table.userId)],
 )

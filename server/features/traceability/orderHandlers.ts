@@ -1,4 +1,6 @@
 import { and, desc, eq, gt, isNotNull, isNull, type SQL } from 'drizzle-orm'
+import type { PgColumn } from 'drizzle-orm/pg-core'
+import { addressLine } from '../../../src/components/address/addressLine'
 import { listTraceCodeOrders, shipTraceCodes } from '../../../src/features/traceability/orders/operations'
 import { dateTimeText } from '../../../src/shell/dates'
 import { handle } from '../../handler'
@@ -6,10 +8,9 @@ import { wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
 import type { Database } from '../../database'
 import { own, shared } from '../../own'
-import { readPerson } from '../../person'
 import { payable } from '../../phone/payments'
 import { users } from '../../tables'
-import { profiles } from '../profile/tables'
+import { shippingAddresses } from '../shop/tables'
 import { settlePayments } from '../wallet/settle'
 import { packages, paymentOrders } from '../wallet/tables'
 import { traceOrders } from './tables'
@@ -38,8 +39,9 @@ export const orderHandlers = [
     if (!order) throw new Refusal(0, '没有找到这个订单')
     if (order.shippedAt) throw new Refusal(0, '这个订单已经发货')
     const isItsRange = wholeNumber(fields.starNum) === order.start && wholeNumber(fields.endNum) === order.end
-    const buyer = await readPerson(db, order.userId)
-    if (!buyer.farmAddress) throw new Refusal(0, '买家还没有填写收货地址，不能发货')
+    const whereLabelsGo = eq(shippingAddresses.takesLabels, true)
+    if (!(await own(db, order.userId, shippingAddresses).find(whereLabelsGo)))
+      throw new Refusal(0, '买家还没有填写收货地址，不能发货')
     if (!isItsRange) throw new Refusal(0, `这个订单的码是${order.start}到${order.end}`)
     await shared(db).update(traceOrders).set({ shippedAt: new Date() }).where(whereThis)
     return ''
@@ -48,30 +50,37 @@ export const orderHandlers = [
 
 const isAdministrator = async (db: Database, user: number) => (await own(db, user, users).get()).isAdministrator
 
-/** To whom labels are sent. */
-const consignee = { name: users.name, phone: users.phone, address: profiles.farmAddress }
+const buyer = { name: users.name, phone: users.phone }
 
-type Consignee = { name: string; phone: string | null; address: string | null }
+/** To whom labels are sent: as their address says, or as far as the buyer is known. */
+interface Consignee {
+  name: string
+  phone: string | null
+  address: typeof shippingAddresses.$inferSelect | null
+}
 
 const consigneeRecord = ({ name, phone, address }: Consignee) => ({
-  user_name: name,
-  mobile_phone: phone ?? '',
-  farm_address: address ?? '',
+  user_name: address?.consignee ?? name,
+  mobile_phone: address?.phone ?? phone ?? '',
+  farm_address: address ? addressLine(address.region, address.street) : '',
 })
+
+const whereLabelsGoFor = (buyer: PgColumn) =>
+  and(eq(shippingAddresses.userId, buyer), eq(shippingAddresses.takesLabels, true))
 
 async function listPaid(db: Database, which: SQL | undefined) {
   const found = await shared(db)
-    .select({ order: traceOrders, to: consignee })
+    .select({ order: traceOrders, buyer, address: shippingAddresses })
     .from(traceOrders)
     .innerJoin(users, eq(users.id, traceOrders.userId))
-    .leftJoin(profiles, eq(profiles.userId, traceOrders.userId))
+    .leftJoin(shippingAddresses, whereLabelsGoFor(traceOrders.userId))
     .where(which)
     .orderBy(desc(traceOrders.createdAt))
     .limit(mostOrders)
-  return found.map(({ order, to }) => ({
+  return found.map(({ order, buyer, address }) => ({
     id: order.userId,
     orderinfoid: order.id,
-    ...consigneeRecord(to),
+    ...consigneeRecord({ ...buyer, address }),
     trace_code_value: order.end - order.start,
     consume_info: order.text,
     consume_time: dateTimeText(order.createdAt),
@@ -83,18 +92,18 @@ async function listPaid(db: Database, which: SQL | undefined) {
 async function listUnpaid(db: Database, which: SQL | undefined) {
   const payableSince = new Date(Date.now() - payable * 60_000)
   const found = await shared(db)
-    .select({ order: paymentOrders, bought: packages, to: consignee })
+    .select({ order: paymentOrders, bought: packages, buyer, address: shippingAddresses })
     .from(paymentOrders)
     .innerJoin(packages, and(eq(packages.id, paymentOrders.packageId), eq(packages.kind, 'codes')))
     .innerJoin(users, eq(users.id, paymentOrders.userId))
-    .leftJoin(profiles, eq(profiles.userId, paymentOrders.userId))
+    .leftJoin(shippingAddresses, whereLabelsGoFor(paymentOrders.userId))
     .where(and(isNull(paymentOrders.settledAt), gt(paymentOrders.createdAt, payableSince), which))
     .orderBy(desc(paymentOrders.createdAt))
     .limit(mostOrders)
-  return found.map(({ order, bought, to }) => ({
+  return found.map(({ order, bought, buyer, address }) => ({
     id: order.userId,
     orderinfoid: order.number,
-    ...consigneeRecord(to),
+    ...consigneeRecord({ ...buyer, address }),
     trace_code_value: bought.codes,
     consume_info: bought.name,
     consume_time: dateTimeText(order.createdAt),

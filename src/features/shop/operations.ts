@@ -46,6 +46,8 @@ export interface ShippingAddress {
   /** JSON with the names of `province`, `city` and `area`. */
   region: string
   harvest_add: string
+  /** Printed trace codes are sent there. */
+  takesLabels: boolean
 }
 
 export const listShippingAddresses = personalOperation<object, { list: ShippingAddress[] }>({
@@ -67,4 +69,12 @@ export const addShippingAddress = personalOperation<NewAddress, string>({
   key: 9002,
   user: 'userId',
   changes: 'correctable',
+})
+
+/** From now on, printed trace codes are sent to this one of the user's addresses. */
+export const sendLabelsTo = personalOperation<{ addressId: number }, string>({
+  ...shopArea,
+  key: 9003,
+  user: 'userId',
+  changes: 'repeatable',
 })

@@ -4,6 +4,7 @@ import { demoUser } from '../../../server/demo'
 import { farmTasks } from '../../../server/features/fieldwork/tables'
 import { plantings, plantingStages } from '../../../server/features/plantings/tables'
 import { enterprises, profiles } from '../../../server/features/profile/tables'
+import { shippingAddresses } from '../../../server/features/shop/tables'
 import { codesOf } from '../../../server/features/wallet/codes'
 import { traceOrders, traceScans, traceSettings } from '../../../server/features/traceability/tables'
 import { townOf } from '../../../server/person'
@@ -318,7 +319,7 @@ async function unworkedBatch() {
 }
 
 test('labels go to an address that their buyer names before they pay, and are shipped nowhere else', async () => {
-  await db.update(profiles).set({ farmAddress: '' }).where(eq(profiles.userId, demoUser.id))
+  await db.update(shippingAddresses).set({ takesLabels: false })
   const [order] = await db.select().from(traceOrders).where(isNull(traceOrders.shippedAt)).limit(1)
   await db.update(users).set({ isAdministrator: true }).where(eq(users.id, demoUser.id))
   await openAt(home)
@@ -330,14 +331,28 @@ test('labels go to an address that their buyer names before they pay, and are sh
 
   const phone = await openAt('/pages/plant/product/traceCodeBuy/traceCodeBuy')
   await phone.tap('立即充值')
-  expect(phone.sent(createPaymentOrder)).toEqual([])
-  await phone.type('地址', '山东省潍坊市寿光市某村12号')
+  await phone.tap('添加地址')
+  await phone.type('收货人', '李四')
+  await phone.type('手机号码', '1370013')
+  await phone.type('邮政编码', '262700')
+  await phone.tap(/^地区信息/)
   await phone.tap('确定')
+  await phone.tap('保存地址')
+  await phone.see('请完整填写表单')
+  await phone.type('详细地址', '某村12号')
+  await phone.tap('保存地址')
+  await phone.see('请输入正确的电话号码')
+  await phone.type('手机号码', '13700137000')
+  await phone.tap('保存地址')
+  await phone.tap(/李四.+某村12号/)
+  await phone.see(/收货地址\s+李四 13700137000/)
+  expect(phone.sent(createPaymentOrder)).toEqual([])
+  await phone.tap('立即充值')
   await phone.see('演示支付，不会扣款')
   await phone.tap('取消')
-  await phone.see('山东省潍坊市寿光市某村12号')
 
   const orders = await openAt('/pages/plant/product/traceCodePurchase/traceCodePurchase')
+  await orders.see('李四', /某村12号/)
   await orders.tap('未支付')
   await orders.see('50')
   vi.setSystemTime(Date.now() + 31 * 60_000)
@@ -347,11 +362,12 @@ test('labels go to an address that their buyer names before they pay, and are sh
   await orders.see('暂无数据')
 })
 
-test('whoever ordered labels without an address is led to where they can write it', async () => {
-  await db.update(profiles).set({ farmAddress: '' }).where(eq(profiles.userId, demoUser.id))
+test('an order of labels without an address gets one from its buyer', async () => {
+  await db.update(shippingAddresses).set({ takesLabels: false })
   const phone = await openAt('/pages/plant/product/traceCodePurchase/traceCodePurchase')
   await phone.tap('请填写收货地址')
-  await phone.isAt('/pages/my/configuration')
+  await phone.tap(/王建国 13800138000/)
+  await phone.see(/收货地址\s+山东省-潍坊市-寿光市 洛城街道屯西村 26 号/)
 })
 
 test.each([

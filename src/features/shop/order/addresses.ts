@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import type { Addresses } from '@/components/address/addresses'
 import { storage } from '@/runtime/phone/storage'
 import { fetchResult } from '@/shell/ask'
 import { orSayWhy } from '@/shell/orSayWhy'
@@ -7,10 +8,8 @@ import { listShippingAddresses, type ShippingAddress } from '../operations'
 /** Holds a list of the one address that was picked last on this phone. */
 const addressHistory = 'addressHistory'
 
-export type Addresses = ReturnType<typeof useAddresses>
-
 /** Where the user can have something sent to. */
-export function useAddresses() {
+export function useAddresses(): Addresses {
   const list = ref<ShippingAddress[]>([])
   const chosen = ref<ShippingAddress>()
   const recentId = ref<number>()

@@ -1,0 +1,1 @@
+ALTER TABLE "shipping_addresses" ADD COLUMN "takes_labels" boolean DEFAULT false NOT NULL;
