@@ -318,7 +318,10 @@ test('whoever uses the app stays signed in', async () => {
     vi.setSystemTime(Date.now() + 30 * 24 * 60 * minute)
     const answer = await look()
     expect(answer.status).toBe(200)
-    expect(answer.headers.getSetCookie()).toEqual([expect.stringMatching(/^session=.+Max-Age=15552000/)])
+    expect(answer.headers.getSetCookie()).toEqual([
+      expect.stringMatching(/^session=.+Max-Age=15552000/),
+      expect.stringMatching(/^client=.+Max-Age=15552000/),
+    ])
   }
   expect((await look()).headers.getSetCookie()).toEqual([])
 })
