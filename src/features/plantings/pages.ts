@@ -1,4 +1,5 @@
 import type { PageRecords } from '@/runtime/pages/registry'
+import { dateText } from '@/shell/dates'
 import { tempPlant } from './creation/pendingPlanting'
 
 export const pages = {
@@ -47,7 +48,7 @@ export const pages = {
         name: '番茄',
         did: '101',
         dname: '1号番茄棚',
-        date: '2027-01-01 00:00:00',
+        date: `${dateText()} 00:00:00`,
         pname: '番茄-20270101-03',
         plantCount: 3,
         idempotencyKey: { place: 'example' },
