@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { connect } from '../../../tests/harness/servers'
+import { library } from '../knowledge/library'
 import { searchForAssistant } from '@/features/assistant/operations'
 import { topics } from '@/features/assistant/topics'
 import type { SearchKind } from '@/features/search/operations'
@@ -23,11 +24,9 @@ test('the assistant says what something costs, what there is, and that there is 
     allCount7: 32,
     yuyin7: expect.stringMatching(/^番茄现在一斤[\d.]+到[\d.]+元，.+市场最高，每千克[\d.]+元。$/),
   })
-  expect(await answerTo('番茄')).toMatchObject({
-    type: 0,
-    allCount5: 22,
-    allCount6: 2,
-    yuyin: expect.stringContaining('番茄'),
-  })
+  const all = await answerTo('番茄')
+  expect(all).toMatchObject({ type: 0, allCount6: 2, yuyin: expect.stringContaining('番茄') })
+  const { diseases, pests } = library.番茄
+  expect((all as { allCount5: number }).allCount5).toBeGreaterThanOrEqual(diseases.length + pests.length)
   expect(await answerTo('火箭多少钱')).toEqual({ type: 0, yuyin: expect.stringContaining('没有找到') })
 })

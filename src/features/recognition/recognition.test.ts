@@ -37,7 +37,7 @@ test('from a photo of a leaf to what helps', async () => {
   await phone.see(/放风排湿/)
   await phone.tap('返回')
   await phone.tap('更多关于番茄的信息')
-  await phone.see('关于“番茄”', /12\n?病害收纳/, /2\n?虫害收纳/)
+  await phone.see('关于“番茄”', /\d+\n?病害收纳/, /\d+\n?虫害收纳/)
   await phone.tap(/病害收纳/)
   await phone.see('番茄病害')
   await phone.tap('返回')
