@@ -15,7 +15,7 @@ import { connect, db } from '../../../tests/harness/servers'
 import { visitor } from '../../../tests/harness/visitor'
 import { createPaymentOrder } from '@/shell/operations'
 import { activateTraceCodes, getNextTraceCodeNumber } from './codes/operations'
-import { setBatchShelfState } from './batches/operations'
+import { listBatchesByTraceState, setBatchShelfState } from './batches/operations'
 import { wanlist } from './codes/codeCount'
 import { addTraceMessage, getTracePageSettings, saveTracePageSettings } from './feedback/operations'
 import { shipTraceCodes } from './orders/operations'
@@ -50,6 +50,10 @@ test('a harvest gets its codes, is traced by a buyer, taken off the shelf and pu
   await phone.tap('激活')
   await phone.tap('确定')
   await phone.see('激活成功', '130 未激活', '2 追溯批次')
+  await phone.tap('查看')
+  await phone.tap('看买家看到的内容')
+  await phone.isAt(/h5show/)
+  await phone.tap('返回')
   // The batch stands on the tab of what is traced, and that tab is open.
   expect(phone.controls('下架')).toHaveLength(2)
   expect(await scan(213417)).toMatch(/番茄[^]+建国家庭农场[^]+番茄清园/)
@@ -66,6 +70,18 @@ test('a harvest gets its codes, is traced by a buyer, taken off the shelf and pu
   await phone.see(/停止追溯：\d{4}/)
   await phone.tap('+上架')
   await phone.see('上架成功', '2 追溯批次')
+})
+
+test('the list of what is traced, while empty, leads to what could be', async () => {
+  const phone = await openAt(home)
+  phone.answers(listBatchesByTraceState, {
+    code: 1,
+    msg: '',
+    result: [{ finish_state: 2, finish_state_List: [{ id: 105, finish_state: 2, batch_name: '番茄' }] }],
+  })
+  await phone.restart()
+  await phone.see('您有1批作物可以追溯')
+  await phone.dontSee('赶快去种植吧')
 })
 
 test('whoever has no codes is led to buying some', async () => {
@@ -342,7 +358,7 @@ test('labels go to an address that their buyer names before they pay, and are sh
   await phone.type('详细地址', '某村12号')
   await phone.tap('保存地址')
   await phone.see('请输入正确的电话号码')
-  await phone.type('手机号码', '13700137000')
+  await phone.type('手机号码', '137 0013 7000')
   await phone.tap('保存地址')
   await phone.tap(/李四.+某村12号/)
   await phone.see(/收货地址\s+李四 13700137000/)
