@@ -170,7 +170,7 @@ describe('a mistake is named before anything is sent', () => {
   test.each([
     { form: '登录', typed: { 请输入手机号: '' }, says: '手机号不能为空' },
     { form: '登录', typed: { 请输入手机号: '1350000000' }, says: '手机号不合法' },
-    { form: '登录', typed: { 请输入手机号: '13500000006' }, says: '密码不能为空' },
+    { form: '登录', typed: { 请输入手机号: '+86 135 0000 0006' }, says: '密码不能为空' },
     { form: '注册', typed: { ...complete, 昵称: '' }, says: '昵称不能为空' },
     { form: '注册', typed: { ...complete, 请输入手机号: '12500000006' }, says: '手机格式错误' },
     { form: '注册', typed: { ...complete, 请输入验证码: '' }, says: '验证码不能为空' },

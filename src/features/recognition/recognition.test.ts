@@ -94,7 +94,8 @@ test('what is no disease is said, too, and so is how sure that is', async () => 
 
 test('a crop that photos don’t tell yet is named before a photo is taken, and after it all diseases are shown', async () => {
   const phone = await openPhone({ at: shootingPage, storage: { productName: '黄瓜' } })
-  await phone.tap(/黄瓜的照片还认不了/)
+  await phone.see('黄瓜的照片还认不了')
+  await phone.tap('按症状查病害')
   await phone.isAt('/pages/services/search/symptom/symptom?id=33&name=黄瓜')
   await phone.tap('返回')
   phone.answers(recognition('huanggua'), { msg: '暂不支持:0#', qiniu_url: `/cloud//${'a'.repeat(32)}.jpg` })
