@@ -22,6 +22,8 @@ export interface Device {
 
 export interface DeviceKind {
   name: string
+  /** What it is called by farmers who don't know our names. */
+  commonName: string
   /** Names in the cloud picture store. */
   icon: string
   emptyPicture: string
@@ -60,6 +62,7 @@ const camerasIn = (reply: ReplyEnvelope<CameraList>): Device[] =>
 
 const cameras: DeviceKind = {
   name: '青瞭',
+  commonName: '摄像头',
   icon: 'devices/camera.png',
   emptyPicture: 'devices/no-camera.png',
 
@@ -89,6 +92,7 @@ const cameras: DeviceKind = {
 
 const greenhouses: DeviceKind = {
   name: '青庐',
+  commonName: '大棚',
   icon: 'devices/greenhouse.png',
   emptyPicture: 'devices/no-greenhouse.png',
   canBeOffline: true,
@@ -120,6 +124,7 @@ const greenhouses: DeviceKind = {
 
 const guards: DeviceKind = {
   name: '青卫',
+  commonName: '安防',
   icon: 'devices/guard.png',
   emptyPicture: 'devices/no-guard.png',
   list: () => Promise.resolve([]),
@@ -127,6 +132,7 @@ const guards: DeviceKind = {
 
 const fieldStations: DeviceKind = {
   name: '青畴',
+  commonName: '气象站',
   icon: 'devices/station.png',
   emptyPicture: 'devices/no-station.png',
 

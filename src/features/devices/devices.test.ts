@@ -96,7 +96,7 @@ describe('adding a device by its code', () => {
     const phone = await openPhone({ signedIn: true, scans })
     await phone.see('一号棚番茄')
     await phone.tap('添加设备')
-    await phone.tap(kind, 1)
+    await phone.tap(new RegExp(`^${kind}`), 1)
     if (says) await phone.see(says)
     if (page) await phone.isAt(page)
   })
@@ -107,7 +107,7 @@ describe('adding a device by its code', () => {
     const phone = await openPhone({ signedIn: true, scans })
     const add = async () => {
       await phone.tap('添加设备')
-      await phone.tap('青庐', 1)
+      await phone.tap(/^青庐/, 1)
     }
     phone.fails(lookup)
     await add()
