@@ -7,12 +7,16 @@ import type { Region } from './phone/regions'
 export interface SearchQuery {
   /** By their names in the catalogue; either would do, as with 青椒, which some call 辣椒 and others 甜椒. */
   crops: string[]
+  /** All crops that advice may be for, also where general advice answers, as after hail; none where any may. */
+  advised: string[]
   /** Crops of which nothing is known here. What helps others may harm them. */
   unknownCrops: string[]
   /** Diseases, pests and disorders, as they were said: 红蜘蛛. */
   ailments: string[]
   /** By their active ingredients. */
   medicines: string[]
+  /** What looks like the name of a pesticide, but is none that is known here. */
+  unknownMedicines: string[]
   /** By their whole names. */
   markets: string[]
   /** The place that was named, or else where the farmer lives who asks. */

@@ -28,5 +28,7 @@ test('the assistant says what something costs, what there is, and that there is 
   expect(all).toMatchObject({ type: 0, allCount6: 2, yuyin: expect.stringContaining('番茄') })
   const { diseases, pests } = library.番茄
   expect((all as { allCount5: number }).allCount5).toBeGreaterThanOrEqual(diseases.length + pests.length)
+  expect(await answerTo('豇豆蓟马怎么防')).toEqual({ type: 0, yuyin: expect.stringContaining('别搬来用') })
+  expect(await answerTo('水稻稻曲病')).toMatchObject({ type: 5, yuyin5: expect.stringContaining('别搬来用') })
   expect(await answerTo('火箭多少钱')).toEqual({ type: 0, yuyin: expect.stringContaining('没有找到') })
 })

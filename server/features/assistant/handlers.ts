@@ -3,6 +3,7 @@ import { searchLists, type SearchKind } from '../../../src/features/search/opera
 import { handle } from '../../handler'
 import { wholeNumber } from '../../fields'
 import { Refusal } from '../../refusal'
+import { noteOn } from '../knowledge/find'
 import { find, understand } from '../search/find'
 import { sentences } from './sentences'
 import { recognitionAnswer } from './speech/recognition'
@@ -30,10 +31,11 @@ export const handlers = [
     const crop = query.crops.join('和')
     const size = Math.min(wholeNumber(fields.size), most)
     const page = { most, after: wholeNumber(fields.start) }
+    const note = query.topic === 5 ? (noteOn(query) ?? '') : ''
     const tell = (kind: SearchKind, found: unknown[]) => ({
       [searchLists[kind]]: found.slice(0, size),
       [`allCount${kind}`]: found.length,
-      [`yuyin${kind}`]: sentences[kind](found as never, crop),
+      [`yuyin${kind}`]: (kind === 5 ? note : '') + sentences[kind](found as never, crop),
     })
 
     const topic = (chosen || query.topic) as SearchKind | 0
@@ -48,7 +50,7 @@ export const handlers = [
       const { rows } = lists[place]!
       return rows.length ? [tell(kind, rows)] : []
     })
-    const yuyin = found.length ? `${crop ? `关于${crop}，` : ''}小岚找到了这些，点一下就能看。` : nothingFound
+    const yuyin = found.length ? `${crop ? `关于${crop}，` : ''}小岚找到了这些，点一下就能看。` : note || nothingFound
     return Object.assign({ type: 0 as const, yuyin }, ...found) as AssistantReply
   }),
 ]

@@ -1,4 +1,4 @@
-import { sql } from 'drizzle-orm'
+import { and, inArray, isNull, or, sql } from 'drizzle-orm'
 import type { Search } from '../../search'
 import { products } from '../standards/tables'
 import { readGuidance } from './guidance'
@@ -6,8 +6,10 @@ import { newestFirst } from './readArticles'
 import { articles } from './tables'
 
 /** Finds articles on growing by their crop and by whatever stands in them. */
-export function findGuidance({ db, matches, order, most, after }: Search) {
+export function findGuidance({ db, query, matches, order, most, after }: Search) {
   const title = sql`concat(${products.name}, ' ', ${articles.title})`
   const about = sql`concat(${title}, ' ', ${articles.text})`
-  return readGuidance(db, matches(about, title), most, after, order(title, ...order(about, ...newestFirst)))
+  // Doses for one crop may harm another.
+  const isFit = query.advised.length ? or(isNull(products.name), inArray(products.name, query.advised)) : undefined
+  return readGuidance(db, and(isFit, matches(about, title)), most, after, order(title, ...order(about, ...newestFirst)))
 }

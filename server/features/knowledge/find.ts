@@ -11,14 +11,20 @@ export const findAilments = ({ query, most, after }: Search): Row[] => rowsFor(q
 
 /** What a user has to know who reads them. */
 export function noteOn(query: SearchQuery): string | undefined {
-  const { crops, unknownCrops, ailments: named, medicines } = query
+  const { crops, unknownCrops, ailments: named, medicines, unknownMedicines } = query
   const crop = crops.join('、')
+  if (unknownMedicines.length) {
+    return `没查到“${unknownMedicines.join('、')}”这种药。照着包装上的有效成分，一个字一个字对一遍再搜，别拿名字差不多的药代替。`
+  }
   if (!crops.length && unknownCrops.length) {
     return `资料里还没有${unknownCrops.join('、')}的病虫害。别的庄稼的药和用量，别搬来用，可以拍照问专家。`
   }
   const { isSure, found } = ailmentsFor(query)
   if (crops.length && named.length && !isSure) {
     return `资料里还没有${crop}的“${named.join('、')}”，下面是${crop}常见的病虫，对照着看。别的庄稼的药和用量，别搬来用。`
+  }
+  if (named.length && !found.length) {
+    return `资料里还没有“${named.join('、')}”。别的病虫的药，别搬来用，可以拍照问专家。`
   }
   if (crops.length && medicines.length && !found.length) {
     return `资料里没有${medicines.join('、')}在${crop}上的用法。标签上没写${crop}的，就别用。`
@@ -50,14 +56,16 @@ interface Found {
 }
 
 /** Only what the crop has that was named: another's medicines and doses may harm it. */
-function ailmentsFor({ crops, unknownCrops, ailments: named, medicines, topic, rest }: SearchQuery): Found {
-  if (!crops.length && unknownCrops.length) return { found: [], isSure: true }
-  const among = crops.length ? ailments.filter(({ crop }) => crops.includes(crop)) : ailments
+function ailmentsFor(query: SearchQuery): Found {
+  const { crops, advised, unknownCrops, ailments: named, medicines, unknownMedicines, topic, rest } = query
+  if ((!crops.length && unknownCrops.length) || unknownMedicines.length) return { found: [], isSure: true }
+  const asked = crops.length ? crops : advised
+  const among = asked.length ? ailments.filter(({ crop }) => asked.includes(crop)) : ailments
 
   if (named.length) {
     const exact = among.filter(({ names }) => named.some((name) => names.includes(name)))
     const fitting = exact.length ? exact : among.filter(({ name }) => named.some((said) => name.includes(said)))
-    if (!fitting.length) return { found: alike(among, named.join()), isSure: false }
+    if (!fitting.length) return { found: crops.length ? alike(among, named.join()) : [], isSure: false }
     const found = crops.length ? fitting : bestKnownFirst(fitting, named)
     const treated = found.filter((ailment) => isTreatedWith(ailment, medicines))
     return { found: treated.length ? treated : found, isSure: true }
@@ -77,7 +85,7 @@ function ailmentsFor({ crops, unknownCrops, ailments: named, medicines, topic, r
 
 /** Pests first where a pest was named, diseases where it was a disease. */
 function alike(among: KnownAilment[], named: string) {
-  const isAboutPest = /[虫蚜螨蛆蛾虱蚧蝇蛛螟蝉蝽蚊蜂甲]|蓟马|蛴螬|蝼蛄|蜗牛/.test(named)
+  const isAboutPest = /[虫蚜螨蛆蛾虱蚧蝇蛛螟蝉蝽蚊蜂甲]|天牛|蓟马|蛴螬|蝼蛄|蜗牛/.test(named)
   return among.toSorted((one, other) => Number(isPest(other) === isAboutPest) - Number(isPest(one) === isAboutPest))
 }
 

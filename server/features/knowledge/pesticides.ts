@@ -151,3 +151,17 @@ export const pesticidesByName = new Map(
     [ingredient, ...others].map((name) => [name.toLowerCase(), ingredient] as const),
   ),
 )
+
+/** Characters that hardly stand anywhere but in the names of pesticides, and those that stand between them. */
+const chemical = /[酰唑啉脒腈脲醚嘧吡啶噻嗪肟吗呋哒咪胺铵酯氯溴氟氰苯菊]/g
+const chemicalName =
+  /[酰唑啉脒腈脲醚嘧吡啶噻嗪肟吗呋哒咪胺铵酯氯溴氟氰苯菊虫菌霉螨甲乙丙丁戊己环双酸酮醇烯炔磷硫磺]{3,}/g
+
+const namesByLength = [...pesticidesByName.keys()].sort((one, other) => other.length - one.length)
+
+/** 氯虫苯甲酰铵 holds 苯甲, which is another medicine: a name only counts where nothing chemical is left around it. */
+export const unknownPesticidesIn = (text: string) =>
+  (text.match(chemicalName) ?? []).filter((said) => {
+    const rest = namesByLength.reduce((rest, name) => rest.replace(name, ' '), said)
+    return (rest.match(chemical) ?? []).length > 1
+  })

@@ -38,7 +38,8 @@ export async function understand(db: Database, text: string, user: number | null
   const query = readQuery(said, names, home)
   // The dictionary of sounds takes a moment to load, which the start of the servers needn't wait for.
   const { correctNames } = await import('./spelling')
-  const wrong = query.rest.split(' ').find((part) => correctNames(part, knownTroubles) !== part)
+  const parts = query.unknownMedicines.length ? [said] : query.rest.split(' ')
+  const wrong = parts.find((part) => correctNames(part, knownTroubles) !== part)
   if (!wrong) return { query, catalogue }
   return { query: readQuery(said.replace(wrong, correctNames(wrong, knownTroubles)), names, home), catalogue }
 }
@@ -73,7 +74,9 @@ export async function find(
     Promise.all(kinds.map((kind) => lookWell(kind, mayBeLoose(kind))))
 
   const found = await lookEverywhere((kind) => kinds.length === 1 || answering(query).includes(kind))
-  return found.some(({ rows }) => rows.length) ? found : lookEverywhere(() => true)
+  // A note on what is missing is the answer then, and not what only shares a word with the question.
+  const isMissing = query.topic === 5 && noteOn(query) !== undefined
+  return isMissing || found.some(({ rows }) => rows.length) ? found : lookEverywhere(() => true)
 }
 
 interface Found {

@@ -11,17 +11,21 @@ type Holds = typeof holds
  * about the crop, or has some of the words.
  */
 export function textMatch(query: SearchQuery, catalogue: string[], isLoose: boolean, has: Holds = holds): TextMatch {
-  const { crops, ailments, medicines, markets, words } = query
+  const { crops, unknownCrops, ailments, medicines, markets, words } = query
   const said = [
     ...ailments.map((name) => otherNamesOf(name, crops)),
     ...[...medicines, ...markets, ...words].map((word) => [word]),
   ]
   const whereAboutCrop = (text: SQL) => or(...crops.map((crop) => whereNamed(crop, catalogue, text, has)))
+  /** An article may mention a crop beside the one that its title and its doses are for. */
+  const whereTitled = (title: SQL) => or(...unknownCrops.map((name) => has(name)(title)))
   const hits = (text: SQL) => said.map((names) => or(...names.map((name) => has(name)(text)))!)
   return {
     matches: (text, subject = text) =>
-      (isLoose ? (whereAboutCrop(subject) ?? or(...hits(text))) : and(whereAboutCrop(subject), ...hits(text))) ??
-      sql`true`,
+      and(
+        subject === text ? undefined : whereTitled(subject),
+        isLoose ? (whereAboutCrop(subject) ?? or(...hits(text))) : and(whereAboutCrop(subject), ...hits(text)),
+      ) ?? sql`true`,
     order(text, ...otherwise) {
       const held = said.map((names) => sql`nullif(${or(...names.map((name) => contains(name)(text)))}, false)`)
       return held.length ? [desc(sql`num_nonnulls(${sql.join(held, sql`, `)})`), ...otherwise] : otherwise

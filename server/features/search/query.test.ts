@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { Search } from '../../search'
 import { crops } from '../../pictures/crops'
 import { ailments } from '../knowledge/ailments'
-import { findAilments } from '../knowledge/find'
+import { findAilments, noteOn } from '../knowledge/find'
 import { demoMarkets } from '../market/demoMarkets'
 import { readQuery } from './query'
 import { correctNames } from './spelling'
@@ -110,7 +110,16 @@ test('a name that was mistyped by its sound is known where it is the only one ne
   expect(correctNames('比虫啉', names)).toBe('吡虫啉')
   expect(correctNames('草地贪夜娥怎么治', names)).toBe('草地贪夜蛾怎么治')
   for (const other of ['啶虫脒', '白霉病', '霜霉病', 'abc%']) expect(correctNames(other, names)).toBe(other)
+  expect(correctNames('伍唑醇', new Set(['戊唑醇', '己唑醇']))).toBe('伍唑醇')
 })
+
+test.each(['氟吡菌酰胺', '稻曲病啥时候打药', '豇豆蓟马怎么防'])(
+  '%s isn’t known, and nothing else is offered for it',
+  (question) => {
+    expect(find(question)).toEqual([])
+    expect(noteOn(read(question))).toMatch(/没查到|还没有/)
+  },
+)
 
 test('a name within another doesn’t count', () => {
   for (const text of ['核桃', '枣庄', '杏鲍菇']) expect(read(text)).toMatchObject({ crops: [], words: [text] })

@@ -4,7 +4,7 @@ import { findRegion } from '../../phone/regions'
 import type { SearchQuery } from '../../search'
 import { wordsIn } from '../../wordsIn'
 import { ailments } from '../knowledge/ailments'
-import { pesticidesByName } from '../knowledge/pesticides'
+import { pesticidesByName, unknownPesticidesIn } from '../knowledge/pesticides'
 import { rankBySymptoms, signsIn } from '../knowledge/symptoms'
 
 /** What shops sell to growers. */
@@ -20,6 +20,7 @@ const growing =
 /** What weather has done, and the word that texts have for it. */
 const weather: [RegExp, string][] = [
   [/雹/, '冰雹'],
+  [/倒春寒|晚霜|开花.*霜|霜.*开花/, '晚霜'],
   [/(下|大|暴|让|被|叫|积|扫|化)雪|雪(灾|压|盖|天)/, '雪'],
   [/淹|涝|暴雨|大雨|发水|泡水|积水/, '暴雨'],
   [/台风|大风|刮风|风(刮|揭|掀)|刮[倒坏跑]/, '大风'],
@@ -63,10 +64,21 @@ const unknownCrops =
   莴笋 莴苣 核桃 山楂 石榴 山药 芋头 莲藕 芦笋 秋葵 佛手瓜 瓠瓜 烟叶 甘蔗 甜菜 荔枝 龙眼 枇杷 杨梅 花椒 银杏 木耳 金针菇 杏鲍菇 芝麻
   荞麦 燕麦 大麦 葡萄柚 杨桃 桑树 杨树`.split(/\s+/)
 
+/** What 果树 stands for. */
+const fruitTrees = '苹果 梨 桃 樱桃 杏 李子 枣 柿子 柑橘 葡萄 猕猴桃'.split(' ')
+
 /** Too short to be looked for in texts, where they stand in other words. */
 const shortNames = { 姜: '生姜', 蒜: '大蒜', 麦: '小麦', 稻: '水稻', 茶: '茶叶' }
 
 const ailmentNames = new Set(ailments.flatMap(({ names }) => names.map((name) => name.toLowerCase())))
+
+/** Named by growers, though our library doesn't know them. Another one's remedy would be wrong. */
+const unknownAilments =
+  `稻曲病 恶苗病 黄龙病 衰退病 天牛 大实蝇 小实蝇 实蝇 胞囊线虫病 胞囊线虫 包囊线虫病 包囊线虫 黄萎病 腐烂病 火疫病 枣疯病 小叶病 丛枝病
+  黄化曲叶病毒病 粗缩病 全蚀病 黄矮病 粒线虫病 根肿病 黑胫病 环腐病 青枯病 疮痂病 吉丁虫 蚱蝉 透翅蛾 舞毒蛾 美国白蛾 稻水象甲 稻蓟马 稻苞虫
+  三化螟 大螟 二化螟 吸浆虫 黏虫 粘虫 豆荚螟 豆秆黑潜蝇 造桥虫 绿盲蝽 茶翅蝽 褐飞虱 蜡蚧`
+    .split(/\s+/)
+    .filter((name) => !ailmentNames.has(name))
 
 /** Ailments and pesticides by all their names. */
 export const knownTroubles = new Set([...ailmentNames, ...pesticidesByName.keys()])
@@ -85,30 +97,42 @@ export interface KnownNames {
 export function readQuery(text: string, known: KnownNames, home?: SearchQuery['place']): SearchQuery {
   const cropNames = cropsByName(known.crops)
   const plainText = text.normalize('NFKC').toLowerCase().trim().replaceAll(',', '，')
+  const unknownMedicines = unknownPesticidesIn(plainText)
+  const withoutThem = unknownMedicines.reduce((text, name) => text.replace(name, ' '), plainText)
   const said = apart(
-    marketPlaces.reduce((text, [place, market]) => text.replace(place, market), plainText),
+    marketPlaces.reduce((text, [place, market]) => text.replace(place, market), withoutThem),
     cropNames,
   )
-  const all = new Set([...cropNames.keys(), ...knownTroubles, ...known.markets, ...otherThings, ...unknownCrops])
+  const all = new Set(
+    [cropNames.keys(), knownTroubles, unknownAilments, known.markets, otherThings, unknownCrops].flatMap((names) => [
+      ...names,
+    ]),
+  )
   let { names, rest } = takeNames(said, all)
 
   const cropsOf = (names: string[]) => [...new Set(names.flatMap((name) => cropNames.get(name) ?? []))]
   // A tomato may have black spots without having what is called 黑点病 in apples, and split without an entry for it.
-  const strange = names.filter((name) => mayBeSign(name) && isStrangeTo(cropsOf(names), name))
+  // Late frost is known of tea by name, and strikes all that flowers.
+  const strange = names.filter(
+    (name) => mayBeSign(name) && (isStrangeTo(cropsOf(names), name) || (!cropsOf(names).length && /倒春寒/.test(name))),
+  )
   if (strange.length) ({ names, rest } = takeNames(said, all, strange))
 
+  const crops = cropsOf(names)
   const named = {
-    crops: cropsOf(names),
+    crops,
+    advised: crops.length || !said.includes('果树') ? crops : fruitTrees,
     unknownCrops: names.filter((name) => unknownCrops.includes(name)),
-    ailments: names.filter((name) => ailmentNames.has(name)),
+    ailments: names.filter((name) => ailmentNames.has(name) || unknownAilments.includes(name)),
     medicines: [...new Set(names.flatMap((name) => pesticidesByName.get(name) ?? []))],
+    unknownMedicines,
     markets: names.filter((name) => known.markets.includes(name)),
   }
   const others = names.filter((name) => otherThings.includes(name) || unknownCrops.includes(name))
   const [asked, phrase] = topics.find(([, phrase]) => phrase.test(rest)) ?? [0, /$/]
   const plain = rest.replace(asking, ' ')
   const words = [...others, ...wordsIn(phrase === work ? plain : rest.replace(phrase, ' ').replace(asking, ' '))]
-  const isSaid = names.length || asked || words.length
+  const isSaid = names.length || asked || words.length || unknownMedicines.length
   const query: SearchQuery = {
     ...named,
     place: findRegion(said) ?? home,
@@ -122,10 +146,11 @@ export function readQuery(text: string, known: KnownNames, home?: SearchQuery['p
 
 /** Names decide which kind of content answers, before the wording of the question does. */
 function readTopic(
-  { topic: asked, crops, ailments: sick, medicines, markets, words, rest }: SearchQuery,
+  { topic: asked, crops, ailments: sick, medicines, unknownMedicines, markets, words, rest }: SearchQuery,
   said: string,
   phrase: RegExp,
 ): Partial<SearchQuery> {
+  if (unknownMedicines.length) return { topic: 5, words: [] }
   if (sick.length) return { topic: 5 }
   if (asked === 1) {
     const supply = supplyIn(said)

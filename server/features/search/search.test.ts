@@ -57,6 +57,20 @@ test('what was asked for leads, and nothing is added to it', async () => {
   expect(remedy!.symptom).toContain('用药：250克/升嘧菌酯悬浮剂')
 })
 
+test('neither a slip in its name nor a crop without articles leads to a medicine for something else', async () => {
+  for (const slip of ['氯虫苯甲酰铵', '氯虫苯甲酰安']) {
+    expect((await find(slip)).insectpestsresult[0], slip).toMatchObject({ name: '氯虫苯甲酰胺' })
+  }
+  for (const question of ['豇豆蓟马怎么防', '棉花枯萎病']) {
+    expect(await find(question), question).toMatchObject({
+      technologyresult: [],
+      note: expect.stringContaining('别搬来用'),
+    })
+  }
+  const [article] = (await find('果树开花遇到倒春寒怎么办')).technologyresult
+  expect(article!.title).toContain('果树开花')
+})
+
 test('prices begin with the market or place that was named, or else near the farmer who asks', async () => {
   const firstMarket = async (question: string) => (await find(question)).marketPriceresult[0]!.market
   expect(await firstMarket('寿光蔬菜批发市场番茄多少钱')).toBe('寿光蔬菜批发市场')

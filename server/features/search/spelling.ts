@@ -24,7 +24,10 @@ function index(names: Set<string>) {
 const differing = (one: string, other: string) =>
   [...one].filter((character, place) => character !== other[place]).length
 
-/** Corrects names in which one character was mistaken for another of the same sound: 比虫啉 is 吡虫啉. */
+/**
+ * Corrects names in which one character was mistaken for another of the same sound: 比虫啉 is 吡虫啉. Where a second name
+ * of that length is as near, it stays as it is: one pesticide must not become another.
+ */
 export function correctNames(text: string, names: Set<string>): string {
   const bySound = index(names)
   const sounds = soundsOf(text)
@@ -33,8 +36,12 @@ export function correctNames(text: string, names: Set<string>): string {
     for (let start = 0; start + length <= text.length; start++) {
       const said = text.slice(start, start + length)
       const alike = bySound.get(sounds.slice(start, start + length).join(' ')) ?? []
-      const [name, ...others] = alike.filter((name) => differing(said, name) === 1)
-      if (name && !others.length) return text.replace(said, name)
+      const name = alike.find((name) => differing(said, name) === 1)
+      if (!name) continue
+      const isOnlyOne = [...names].every(
+        (other) => other === name || other.length !== length || differing(said, other) > 1,
+      )
+      if (isOnlyOne) return text.replace(said, name)
     }
   }
   return text
