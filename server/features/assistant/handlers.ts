@@ -50,7 +50,9 @@ export const handlers = [
       const { rows } = lists[place]!
       return rows.length ? [tell(kind, rows)] : []
     })
-    const yuyin = found.length ? `${crop ? `关于${crop}，` : ''}小岚找到了这些，点一下就能看。` : note || nothingFound
+    const yuyin = found.length
+      ? `${note}${crop ? `关于${crop}，` : ''}小岚找到了这些，点一下就能看。`
+      : note || nothingFound
     return Object.assign({ type: 0 as const, yuyin }, ...found) as AssistantReply
   }),
 ]

@@ -1,7 +1,7 @@
 import type { SearchResults } from '../../../src/features/search/operations'
 import type { Search, SearchQuery } from '../../search'
 import { ailments, type KnownAilment } from './ailments'
-import { aboutPesticide } from './pesticides'
+import { aboutPesticide, bannedOnes } from './pesticides'
 import { rankBySymptoms, signsIn } from './symptoms'
 
 type Row = SearchResults['insectpestsresult'][number]
@@ -66,7 +66,13 @@ function ailmentsFor(query: SearchQuery): Found {
     const exact = among.filter(({ names }) => named.some((name) => names.includes(name)))
     const fitting = exact.length ? exact : among.filter(({ name }) => named.some((said) => name.includes(said)))
     if (!fitting.length) return { found: crops.length ? alike(among, named.join()) : [], isSure: false }
-    const found = crops.length ? fitting : bestKnownFirst(fitting, named)
+    // One name may stand for several, such as 土蚕 for two pests: what else was seen tells which is meant.
+    const isSeen = signsIn(rest).length > 0 && !fitting.some(({ names }) => named.includes(names[0]!))
+    const found = isSeen
+      ? rankBySymptoms(rest, fitting).map(({ ailment }) => ailment)
+      : crops.length
+        ? fitting
+        : bestKnownFirst(fitting, named)
     const treated = found.filter((ailment) => isTreatedWith(ailment, medicines))
     return { found: treated.length ? treated : found, isSure: true }
   }
@@ -114,7 +120,8 @@ function pesticideRow(ingredient: string): Row {
     symptom: [
       aboutPesticide(ingredient),
       uses.length && `资料里用在：${uses.slice(0, 12).join('、')}${uses.length > 12 ? '等' : ''}。`,
-      '兑多少水、一亩用多少、几天后才能摘，各种作物不一样，看标签上您那种作物的一行。标签上没写的作物别用。',
+      ingredient !== bannedOnes &&
+        '兑多少水、一亩用多少、几天后才能摘，各种作物不一样，看标签上您那种作物的一行。标签上没写的作物别用。',
     ]
       .filter(Boolean)
       .join('\n'),

@@ -136,11 +136,34 @@ const banned: Record<string, Pesticide> = Object.fromEntries([
     .map((name) => [name, { about: '已经禁用，不能卖，也不能用。家里还有的，别倒进沟里，交给农药店或村里回收。' }]),
 ])
 
+/** All that are banned, which are asked for together. */
+export const bannedOnes = '禁用农药'
+
+const together: Pesticide = {
+  others: [
+    '禁药',
+    '违禁农药',
+    '禁止使用的农药',
+    '不能用哪些农药',
+    '不能用哪些药',
+    '不能用什么药',
+    '不能打哪些药',
+    '不能打什么药',
+  ],
+  about: [
+    `全国都不能用：${Object.values(bannedPesticides).flat().join('、')}。`,
+    ...Object.entries(partlyBannedPesticides).map(([crops, names]) => `${crops}上不能用：${names.join('、')}。`),
+  ].join('\n'),
+}
+
 /** Every pesticide that has a name here or in the library, by its active ingredient. */
 const pesticides: Record<string, Pesticide> = {
   ...Object.fromEntries(registeredIngredients.map((name) => [name, { about: '' }])),
+  // Its name holds that of 氯氰菊酯, which is another one.
+  高效氟氯氰菊酯: { others: ['氟氯氰菊酯'], about: '' },
   ...described,
   ...banned,
+  [bannedOnes]: together,
 }
 
 export const aboutPesticide = (ingredient: string) => pesticides[ingredient]?.about ?? ''
@@ -158,10 +181,12 @@ const chemicalName =
   /[酰唑啉脒腈脲醚嘧吡啶噻嗪肟吗呋哒咪胺铵酯氯溴氟氰苯菊虫菌霉螨甲乙丙丁戊己环双酸酮醇烯炔磷硫磺]{3,}/g
 
 const namesByLength = [...pesticidesByName.keys()].sort((one, other) => other.length - one.length)
+const longNames = namesByLength.filter(({ length }) => length > 2)
+const shortNames = namesByLength.filter(({ length }) => length <= 2)
 
-/** 氯虫苯甲酰铵 holds 苯甲, which is another medicine: a name only counts where nothing chemical is left around it. */
-export const unknownPesticidesIn = (text: string) =>
-  (text.match(chemicalName) ?? []).filter((said) => {
-    const rest = namesByLength.reduce((rest, name) => rest.replace(name, ' '), said)
-    return (rest.match(chemical) ?? []).length > 1
-  })
+/** 氯虫苯甲酰铵 holds 苯甲, which is another medicine: a short name only counts where nothing chemical is left around it. */
+export function unknownPesticidesIn(text: string) {
+  const without = (names: string[], text: string) => names.reduce((rest, name) => rest.replaceAll(name, ' '), text)
+  const others = without(longNames, text).match(chemicalName) ?? []
+  return others.filter((said) => (without(shortNames, said).match(chemical) ?? []).length > 1)
+}

@@ -3,6 +3,7 @@ import type { Search } from '../../search'
 import { crops } from '../../pictures/crops'
 import { ailments } from '../knowledge/ailments'
 import { findAilments, noteOn } from '../knowledge/find'
+import { pesticidesByName } from '../knowledge/pesticides'
 import { demoMarkets } from '../market/demoMarkets'
 import { readQuery } from './query'
 import { correctNames } from './spelling'
@@ -50,6 +51,11 @@ test.each([
   ['玉米棒子上长黑包', '玉米', '瘤黑粉病'],
   ['黄瓜叶子上有白粉', '黄瓜', '白粉病'],
   ['番茄叶片上有轮纹是什么病', '番茄', '早疫病'],
+  ['梨树叶子上有黄点背面长胡子', '梨', '锈病'],
+  ['桃子里面有虫 外面看不出来', '桃', '梨小食心虫'],
+  ['番茄地里有土蚕把苗咬断了', '番茄', '地老虎'],
+  ['红蜘蛛打不死怎么办', '苹果', '红蜘蛛（叶螨）'],
+  ['豇豆上不能用哪些农药', '农药', '禁用农药'],
   ['黄瓜顶上全是花怎么办', '黄瓜', '花打顶'],
   ['白菜叶子被青虫咬得全是窟窿', '大白菜', '菜青虫'],
 ])('%s is about %s%s', (question, crop, name) => {
@@ -74,6 +80,8 @@ test.each([
   ['找个专家看看', 9],
   ['叶子发黄咋回事', 9],
   ['葡萄怎么修剪', 2],
+  ['苹果树怎么拉枝', 2],
+  ['水稻晒田晒到什么程度', 6],
   ['嘧菌酯治什么病', 5],
   ['番茄', 0],
 ])('%s is answered by the kind %i', (question, topic) => {
@@ -120,6 +128,11 @@ test.each(['氟吡菌酰胺', '稻曲病啥时候打药', '豇豆蓟马怎么防
     expect(noteOn(read(question))).toMatch(/没查到|还没有/)
   },
 )
+
+test('every pesticide is known by each of its names', () => {
+  const missed = [...pesticidesByName].filter(([name, ingredient]) => !read(name).medicines.includes(ingredient))
+  expect(missed).toEqual([])
+})
 
 test('a name within another doesn’t count', () => {
   for (const text of ['核桃', '枣庄', '杏鲍菇']) expect(read(text)).toMatchObject({ crops: [], words: [text] })

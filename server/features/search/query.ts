@@ -13,10 +13,10 @@ const where = '(哪里?|哪儿|啥地方|什么地方|附近|地方)'
 
 /** What is done for plants, of which articles tell. */
 const work =
-  /整枝|打[杈叉顶]|修剪|剪枝|剪树|授粉|点花|蘸花|疏[花果]|留果|嫁接|保温|增温|通风|放风|消毒|闷棚|轮作|套种|套袋|催芽|越冬|清园|涂白|落蔓|管理/
+  /整枝|打[杈叉顶]|修剪|剪枝|剪树|授粉|点花|蘸花|疏[花果]|留果|嫁接|保温|增温|通风|放风|消毒|闷棚|轮作|套种|套袋|催芽|越冬|清园|涂白|落蔓|拉枝|环[剥割]|摘心|抹芽|整形|管理/
 /** What the standard of a crop tells, too. */
 const growing =
-  /种植|栽培|种法|咋种|标准|高产|技术|产量|育苗|播种|定植|密度|[株行]距|多少(棵|株|种子)|[施上追用撒冲底基].{0,4}肥|[施追上].{0,3}(尿素|复合肥)|肥.{0,4}(多少|咋|怎么)|浇.{0,6}水|水.{0,4}浇|几天.{0,3}浇|(温度|湿度)|(怎么|如何|怎样|咋)(样|才能|能)?(种|栽|育|养)|(几月|什么时候|什么时间|啥时候?|多会儿?|何时|几号|多咱)份?(能|可以)?(下|开始)?(种|播|栽|育|移栽|收[割获]?$)/
+  /种植|栽培|种法|咋种|标准|高产|技术|产量|育苗|播种|定植|密度|[株行]距|多少(棵|株|种子)|[施上追用撒冲底基].{0,4}肥|[施追上].{0,3}(尿素|复合肥)|肥.{0,4}(多少|咋|怎么)|浇.{0,6}水|水.{0,4}浇|几天.{0,3}浇|(温度|湿度)|[晒烤搁]田|中耕|培土|间苗|蹲苗|压蔓|(怎么|如何|怎样|咋)(样|才能|能)?(种|栽|育|养)|(几月|什么时候|什么时间|啥时候?|多会儿?|何时|几号|多咱)份?(能|可以)?(下|开始)?(种|播|栽|育|移栽|收[割获]?$)/
 /** What weather has done, and the word that texts have for it. */
 const weather: [RegExp, string][] = [
   [/雹/, '冰雹'],
@@ -53,7 +53,7 @@ const topics: [SearchKind, RegExp][] = [
 
 /** How people ask, whatever they ask for. */
 const asking =
-  /([什啥]么?|多会儿?|几|何)(时候?|时间|月份?)|(怎么|怎样|如何|咋)(回事|办|弄|整|处理|防治?|治|打药|用药|预防|搞|解决|样)?|(是|得了?|有)?(什么|啥)(病|原因|情况|问题|毛病)?|(打|喷|用|使|撒|上|买|施)(什么|啥|哪种|点)+(农?药|肥)?|(最|比较)?(好使|管用|有效|见效|好用)|得了|[长生起招]了?(?=$|\s)|多少|一斤|能不能|可不可以|有没有|请问|求助|急|(?<=\s)[治防打喷用杀灭](?=$|\s)|特效药|防治|治疗|预防|症状/g
+  /([什啥]么?|多会儿?|几|何)(时候?|时间|月份?)|(怎么|怎样|如何|咋)(回事|办|弄|整|处理|防治?|治|打药|用药|预防|搞|解决|样)?|(是|得了?|有)?(什么|啥)(病|原因|情况|问题|毛病)?|(打|喷|用|使|撒|上|买|施)(什么|啥|哪种|点)+(农?药|肥)?|(最|比较)?(好使|管用|有效|见效|好用)|得了|[长生起招]了?(?=$|\s)|多少|一斤|[今明后]天|能不能|可不可以|有没有|请问|求助|急|(?<=\s)[治防打喷用杀灭](?=$|\s)|特效药|防治|治疗|预防|症状/g
 
 /** Nothing of the catalogue, though they hold the name of one of its crops. */
 const otherThings = `胡桃 枣庄 枣阳 枣强 桃源 桃江 茶陵 茶籽 葡萄糖 麦芽 稻草 稻壳 大蒜素`.split(' ')
@@ -96,7 +96,11 @@ export interface KnownNames {
 /** Takes the known names out of a question first. What remains tells what the user wants to know of them. */
 export function readQuery(text: string, known: KnownNames, home?: SearchQuery['place']): SearchQuery {
   const cropNames = cropsByName(known.crops)
-  const plainText = text.normalize('NFKC').toLowerCase().trim().replaceAll(',', '，')
+  const plainText = text
+    .normalize('NFKC')
+    .toLowerCase()
+    .trim()
+    .replace(/,(?!\d)/g, '，')
   const unknownMedicines = unknownPesticidesIn(plainText)
   const withoutThem = unknownMedicines.reduce((text, name) => text.replace(name, ' '), plainText)
   const said = apart(
@@ -150,7 +154,7 @@ function readTopic(
   said: string,
   phrase: RegExp,
 ): Partial<SearchQuery> {
-  if (unknownMedicines.length) return { topic: 5, words: [] }
+  if (unknownMedicines.length) return { topic: 5, words: unknownMedicines }
   if (sick.length) return { topic: 5 }
   if (asked === 1) {
     const supply = supplyIn(said)
