@@ -84,6 +84,13 @@ export const fruits: Record<NineCrop['name'], PlantPart> & Partial<Record<Crop, 
     behind: shortStalk(-325),
     skin: '<g fill="none" stroke="#9fcf73" stroke-width="5" opacity=".5"><path d="M-50-300Q-80 0-50 310M0-330V335M50-300Q80 0 50 310"/></g>',
   },
+  西葫芦: {
+    outline: tapered(135, 330, 0.06),
+    tones: ['#a9cf6c', '#4f8a35'],
+    turn: 68,
+    behind: shortStalk(-310),
+    skin: ridges('#d6e9a8'),
+  },
   辣椒: {
     outline: tapered(104, 335, -0.42),
     tones: ['#7ecb4d', '#2a8a34'],
@@ -122,6 +129,8 @@ export const fruits: Record<NineCrop['name'], PlantPart> & Partial<Record<Crop, 
     skin: `<g fill="none" stroke="#235f2c" stroke-width="26" opacity=".75">${stripes}</g>`,
   },
 
+  马铃薯: { outline: lobed(ellipse(250, 200), 3, 0.04), tones: ['#e6cb92', '#b18b4c'], skin: grains('#8d6b35', 14) },
+  玉米: { outline: tapered(128, 325, 0.1), tones: ['#ffdf5e', '#dfa11d'], turn: 68, skin: grains('#b97d10', 70) },
   甜椒: {
     outline: lobed(tapered(222, 240, -0.1), 3, 0.03),
     tones: ['#ff6f4e', '#c4261f'],

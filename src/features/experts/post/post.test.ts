@@ -16,7 +16,7 @@ test('a farmer answers a neighbour’s question and follows them', async () => {
   await phone.restart()
   await phone.tap('发送')
   // The newest answer stands first.
-  await phone.see('评论成功', /回答（2）[^]*春雷霉素[^]*刚刚[^]*先把下部老叶打掉/)
+  await phone.see('评论成功', /回答（2）[^]*春雷霉素[^]*(刚刚|秒前)[^]*先把下部老叶打掉/)
   await phone.tap('发送')
   await phone.see('请输入评论内容')
 
