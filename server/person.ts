@@ -29,7 +29,7 @@ export function townOf(address: string): string {
   return hasProvince ? province : ''
 }
 
-/** City and county of an address: for readers who want to know under which weather somebody grows. */
+/** City and county of an address: enough to know under which weather its farm lies. */
 export function countyOf(address: string): string {
   const town = townOf(address)
   const region = findRegion(address)

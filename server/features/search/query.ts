@@ -184,7 +184,7 @@ function readTopic(
   return { topic: asked === 5 && !crops.length && !words.length ? 9 : asked }
 }
 
-/** What somebody wants to buy for growing, in the word that shops have for it. */
+/** What growers buy, in the word that shops have for it. */
 function supplyIn(text: string) {
   const [supply] = text.match(supplies) ?? []
   if (!supply) return undefined
