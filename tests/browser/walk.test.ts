@@ -138,7 +138,12 @@ test('a vent is opened and a task signed off with the keys alone, by the names o
       while (!said.at(-1)?.includes(name)) {
         if (said.length > 100) throw new Error(`No ${name} among ${said.join('\n')}`)
         await page.keyboard.press('Tab')
-        said.push((await focused().count()) ? await focused().ariaSnapshot() : '')
+        // A page that is just leaving takes the focus along.
+        said.push(
+          await focused()
+            .ariaSnapshot({ timeout: 500 })
+            .catch(() => ''),
+        )
       }
       await page.keyboard.press('Enter')
     }
