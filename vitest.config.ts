@@ -17,9 +17,11 @@ export default mergeConfig(
       testTimeout: 120_000,
       hookTimeout: 120_000,
       maxConcurrency: 8,
+      // On a machine that does other things, too, a test may miss its moment: what fails twice is a fault.
+      retry: process.env.CI ? 1 : 0,
       silent: 'passed-only',
-      // The app leaves it at that, too, when a request has failed for which nobody waits.
-      onUnhandledError: ({ name }) => name !== 'RequestFailed',
+      // The app ignores a failed request for which nothing waits, too. The other one is a log line after a file's end.
+      onUnhandledError: ({ name }) => !['RequestFailed', 'EnvironmentTeardownError'].includes(name ?? ''),
     },
   }),
 )

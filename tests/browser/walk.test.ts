@@ -93,6 +93,14 @@ async function arriveWith(page: Page, link: string, handedOver: HandedOver) {
   await page.reload()
 }
 
+/** What is still moving or fading in is measured once more. */
+async function stillUnreadable(page: Page) {
+  const found = await unreadable(page)
+  if (!found.length) return found
+  await page.waitForTimeout(1500)
+  return unreadable(page)
+}
+
 const routes = registeredRoutes().filter((route) => route.startsWith('pages/'))
 
 describe.concurrent('every page stands on the demo data', { timeout: 120_000 }, () => {
@@ -107,7 +115,7 @@ describe.concurrent('every page stands on the demo data', { timeout: 120_000 }, 
       await page.screenshot({ path: `walk/${route.replaceAll('/', '.')}.png`, animations: 'disabled' })
       const faults = [
         ...(await missing(page)),
-        ...(await unreadable(page)),
+        ...(await stillUnreadable(page)),
         ...(await cutOff(page)),
         ...errors(),
         ...(await tapAllTwice(page, errors, openIt)),

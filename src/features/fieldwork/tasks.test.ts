@@ -67,6 +67,8 @@ test("what the phone remembers stays until the servers' own list arrives, also a
   phone.answers(listTodayTasks, { code: 0, msg: '维护中', result: '' })
   phone.pullDown()
   await phone.see('维护中', '昨天的活')
+  // A list that is still being refreshed isn't refreshed anew.
+  await phone.rest()
   phone.answers(listTodayTasks, { todayTaskInfoList: [] })
   phone.pullDown()
   await phone.dontSee('老棚')
